@@ -36,5 +36,6 @@ it.each([
 
   await press(page, "Ground floor", "Remove group", "Remove group");
   await see(page, "Group successfully removed");
+  expect(await page.getByRole("alert").count()).toBe(1);
   await expect.poll(() => membersOf("Ground floor").catch(() => "gone")).toBe("gone");
 });

@@ -34,7 +34,7 @@ export const getRemovalFailure = (state: RootState, props: ById) =>
     : deviceFeedbackMessages.deviceRemoveError;
 
 /** Leaves the pages of what has gone, for the list in which the user has found it. */
-function leavePages(isGroup: boolean): void {
+export function leavePages(isGroup: boolean): void {
   const lists = isGroup ? [screenIds.groups, screenIds.devices] : [screenIds.devices];
   const list = lists.find((id) => corvelNavigate.isScreenInStack(id));
   void (list ? corvelNavigate.popTo(list) : corvelNavigate.popToRoot());

@@ -1,11 +1,15 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { useDispatch } from "react-redux";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { typeNames } from "@/nodes/profile";
 import { StillHome } from "@/parts/device-settings/still-home";
+import { leavePages, useIsStillHere } from "@/parts/device-settings/use-removal";
+import { requestAlert } from "@/state/alerts/actions";
 import { availableBulbsForGroup, bulbsInOtherGroups, getOnline } from "@/state/bulbs/selectors";
 import { useUpdateBulb } from "@/state/bulbs/use-update-bulb";
 import { hasBulbs } from "@/state/devices/field-selectors";
+import { getIsGroupGone } from "@/state/groups/selectors";
 import {
   getDeviceItemsInOtherTrvGroups,
   getDeviceItemsInTrvGroupAndFree,
@@ -36,6 +40,21 @@ function useFlash() {
   return setTouched;
 }
 
+/** Leaves the pages of a group that somebody else has removed, and says why. */
+function useLeaveOnceGone(id?: string) {
+  const dispatch = useDispatch();
+  const isStillHere = useIsStillHere();
+  const isGone = useStored(getIsGroupGone, id);
+  const leave = useEffectEvent(() => {
+    if (!isStillHere()) return;
+    dispatch(requestAlert({ text: messages.gone }));
+    leavePages(true);
+  });
+  useEffect(() => {
+    if (isGone) leave();
+  }, [isGone]);
+}
+
 /** Stands for the editor in a home without lights. */
 const NoBulbs = () => (
   <Screen title={messages.noBulbsTitle} backIcon="CLOSE" hideSettings a11yFocusOnTitle>
@@ -64,6 +83,7 @@ function Editor({ id, isTrv, isSettings = false }: GroupEditProps) {
     others: useStored(getDeviceItemsInOtherTrvGroups, { id }),
   };
   const flash = useFlash();
+  useLeaveOnceGone(id);
   if (!hasLights && !isForValves) return <NoBulbs />;
   const items = isForValves ? valves : lights;
   return (

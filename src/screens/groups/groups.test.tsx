@@ -5,10 +5,13 @@ import { renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { customisationErrors } from "@/state/groups/feedback-messages";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
+import { selectAllNodes } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { attributesOf } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { GroupEdit } from "./group-edit";
+import { messages } from "./messages";
 
 let store: TestStore;
 async function openHome(isWanted = (_type: unknown) => true) {
@@ -54,6 +57,17 @@ it("moves a light of another group here, and closes once the home has taken that
     id: "landing-lights",
     consumers: expect.arrayContaining(["hallway-light"]),
   });
+});
+
+it("leaves the form of a group that another phone has removed, and says why", async () => {
+  const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
+  show(<GroupEdit id="landing-lights" />);
+  nameIt("Landing");
+  const nodes = selectAllNodes(store.getState()).filter(({ id }) => id !== "landing-lights");
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  store.dispatch(refreshNodes66());
+  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
+  expect(getAlertItems(store.getState()).map(({ text }) => text)).toEqual([messages.gone]);
 });
 
 it.each([

@@ -8,6 +8,7 @@ export default {
   "groups.edit.none-free": "Nessuna è libera.",
   "groups.edit.in-other-groups": "In altri gruppi",
   "groups.edit.moves-here": "Ciò che selezioni qui lascia il suo gruppo attuale.",
+  "groups.edit.gone": "Questo gruppo non è più nella tua casa.",
   "groups.edit.save": "Salva",
   "groups.no-bulbs.title": "Nessuna lampadina",
   "groups.no-bulbs.text": "Puoi acquistare le luci Corvel nel nostro negozio online.",

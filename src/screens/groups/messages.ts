@@ -16,6 +16,7 @@ export const messages = defineMessages({
     id: "groups.edit.moves-here",
     defaultMessage: "What you tick here leaves its present group.",
   },
+  gone: { id: "groups.edit.gone", defaultMessage: "This group is no longer in your home." },
   save: { id: "groups.edit.save", defaultMessage: "Save" },
   noBulbsTitle: { id: "groups.no-bulbs.title", defaultMessage: "No bulbs" },
   noBulbsText: {

@@ -35,6 +35,10 @@ const NO_IDS: string[] = [];
 export const getGroupConsumers = (state: RootState, props: ById) =>
   (getGroupById(state, props)?.props.consumers as string[] | undefined) ?? NO_IDS;
 
+/** Whether the home has lost a group, as when another phone has removed it. */
+export const getIsGroupGone = (state: RootState, id?: string) =>
+  id !== undefined && selectAllNodes(state).length > 0 && !getGroupById(state, { id });
+
 export const getIsSaving = (state: RootState) => state.groups.saving;
 
 /** A group can be reached through any of its members. Nothing for what the home doesn't have. */
