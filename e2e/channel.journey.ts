@@ -53,12 +53,37 @@ it("shows devices that come and go, without another read", async () => {
   expect(await countReads()).toBe(reads);
 });
 
-it("notices a silent hub, and is live again with it", async () => {
+it.each([
+  { road: "a fresh line", faults: [] },
+  { road: "HTTP", faults: [{ on: "channel", match: "connect", silent: true }] },
+])("brings presses home over $road when theirs has died, and calls nothing offline", async ({ faults }) => {
+  const { page } = phone;
+  await signIn(page);
+  await showList(page);
+  await arePhonesLive(1);
+  await home.setFaults({ on: "channel", match: "connections", silent: true }, ...faults);
+  const lamp = page.getByRole("switch", { name: "Kitchen" });
+  // The last one is to win.
+  for (const isOn of ["true", "false", "true"]) {
+    await lamp.click();
+    expect(await lamp.getAttribute("aria-checked")).toBe(isOn);
+  }
+  let wasOffline = false;
+  await until(async () => {
+    wasOffline ||= await page.locator("button", { hasText: "Downstairs" }).getByText("Offline").isVisible();
+    const held = (await home.nodes()).find(({ id }) => id === "kitchen-light");
+    expect(held?.attributes["on_off_device_v1.mode"]).toBe("ON");
+  });
+  expect([wasOffline, await page.getByRole("alert").count()]).toEqual([false, 0]);
+});
+
+it("notices a hub that is away, and is live again with it", async () => {
   const { page } = phone;
   await signIn(page);
   await arePhonesLive(1);
   const dial = await openZone();
-  await home.setFaults({ on: "channel", match: "connect" }, { on: "channel", match: "*", silent: true });
+  const hub = await home.node("Hub", "HUB");
+  await home.takeAway(hub.id, "power");
   await dial.press("ArrowUp");
   await page.getByText("Sorry, something is not right.").waitFor();
   await page.goBack();
@@ -67,7 +92,7 @@ it("notices a silent hub, and is live again with it", async () => {
   const notice = page.getByText("your hub is not talking to us");
   await notice.waitFor();
 
-  await home.setFaults();
+  await home.cure(hub.id, "power");
   await home.report((await home.node("Downstairs", "HEATING")).id, { [TARGET]: 23 });
   await see(page, "23°");
   await offline.waitFor({ state: "detached" });

@@ -15,6 +15,8 @@ export interface ChannelConfig {
   nodesChanged(): void;
   /** Takes what no longer exists off the dashboard. */
   removeProducts(ids: string[]): void;
+  /** Whether the platform says so. */
+  isHubAway(): Promise<boolean>;
   /** Reads the nodes over HTTP, since the channel has given up. */
   refreshNodes(): void;
   alertFailedRequest(): void;
@@ -22,6 +24,7 @@ export interface ChannelConfig {
 }
 
 export interface ChannelStatus {
+  /** The hub has been heard on the connection that stands. */
   isConnected: boolean;
   /** The channel has given up. */
   isDisabled: boolean;

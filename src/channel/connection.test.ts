@@ -2,7 +2,7 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { isUnanswered } from "@/api/request";
+import { ConnectionLostError, isUnanswered } from "@/api/request";
 import { nodeClassType } from "@/nodes/features";
 import { confirmRequest, optimisticallyUpdateNodeState } from "@/nodes/nodes-adapter";
 import { appState } from "@/phone/app-state";
@@ -12,7 +12,8 @@ import * as hubMessages from "../../simulator/hub-messages";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "../../simulator/types";
 import type { ChannelConfig } from "./config";
 import { Connection } from "./connection";
-import { fillGraph, grantPermission, QUICK, reportTemperature, TestPhone, warmer } from "./test-phone";
+import { TIMES } from "./constants";
+import { fillGraph, grantPermission, reportTemperature, TestPhone, warmer } from "./test-phone";
 
 /** A hub with one sensor behind a real broker, and what the app holds of them. */
 let graph: HomeGraph;
@@ -30,7 +31,15 @@ let closeHome: () => void;
 const report = (id: string, value: number) => reportTemperature(graph, id, value);
 const countOf = (name: string) => received.filter((entry) => entry.name === name).length;
 
+/**
+ * Time passes with the turns of the event loop, which also carry the messages. So all is as quick for a busy machine, and
+ * nothing runs out because of it.
+ */
+let passTime: NodeJS.Timeout;
+
 beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+  passTime = setInterval(() => vi.advanceTimersByTime(20), 1);
   graph = new HomeGraph(Date.now);
   faults = [];
   received = [];
@@ -73,6 +82,8 @@ beforeEach(async () => {
 afterEach(() => {
   connection.disable(true);
   closeHome();
+  clearInterval(passTime);
+  vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
@@ -128,7 +139,10 @@ it.each<
     "is sent again when the hub has missed it",
     { faults: [{ ...isSilent, match: "featureSetAttributes", times: 1 }], sent: 2 },
   ],
-  ["counts an answer that comes late", { faults: [{ on: "channel", match: "*", delayMs: 250 }], sent: 1 }],
+  [
+    "counts an answer that comes late",
+    { faults: [{ on: "channel", match: "featureSetAttributes", delayMs: 150 }], sent: 1 },
+  ],
   [
     "fails with a lost connection",
     {
@@ -173,13 +187,18 @@ it("leaves a failed request to the phone that has made it", async () => {
   expect(other.config.alertFailedRequest).not.toHaveBeenCalled();
 });
 
-it("marks the devices of a silent hub, and is live again with it", async () => {
+it("marks the devices of a hub that the platform misses, too, and is live again with it", async () => {
+  vi.mocked(config.isHubAway).mockResolvedValue(true);
   await phone.start();
   await vi.waitFor(() => expect(phone.presences()[1]).toBe("PRESENT"));
-  faults = [{ ...isSilent, match: "*" }];
-  await expect(phone.warm()).rejects.toThrow("The hub is silent");
+  faults = [
+    { on: "channel", match: "connect" },
+    { ...isSilent, match: "*" },
+  ];
+  await expect(phone.warm()).rejects.toThrow(ConnectionLostError);
   await vi.waitFor(() => expect(phone.presences()).toEqual(["ABSENT", "ABSENT"]));
-  await expect(phone.warm()).rejects.toThrow("The hub is silent");
+  clearInterval(passTime);
+  await expect(phone.warm()).rejects.toThrow("The channel isn't live");
   expect(countOf("featureSetAttributes")).toBe(1);
 
   // What the hub doesn't report now counts as well later.
@@ -189,7 +208,7 @@ it("marks the devices of a silent hub, and is live again with it", async () => {
   await vi.waitFor(() => expect(phone.status?.isOffline).toBe(false));
   await vi.waitFor(() => expect(phone.presences()).toEqual([undefined, "PRESENT"]));
   await vi.waitFor(() => expect(phone.temperature()).toBe(17));
-  expect(countOf("connect")).toBe(1);
+  expect(countOf("connect")).toBe(2);
 });
 
 it("follows devices that come and go, by whatever road", async () => {
@@ -224,10 +243,10 @@ it("drops a message that it can't read, and takes the next", async () => {
 
 it("keeps its subscription running", async () => {
   connection = new Connection({
-    ...QUICK,
-    SUBSCRIPTION_DURATION: 100,
-    SUBSCRIPTION_HEAD_START: 60,
-    SHORTEST_RENEWAL_PAUSE: 10,
+    ...TIMES,
+    SUBSCRIPTION_DURATION: 5000,
+    SUBSCRIPTION_HEAD_START: 3000,
+    SHORTEST_RENEWAL_PAUSE: 500,
   });
   await connection.init(config);
   await vi.waitFor(() => expect(countOf("subscriptionRenewal")).toBeGreaterThan(3));
@@ -247,12 +266,14 @@ it("rests while the app is in the background", async () => {
 it("finds a dead connection, and makes another", async () => {
   await phone.start();
   await vi.waitFor(() => expect(phone.presences()[1]).toBe("PRESENT"));
+  const reportStatus = vi.spyOn(config, "reportStatus");
   broker.meetFaults([{ on: "channel", match: "connections", silent: true }]);
   report("sensor", 17);
-  await expect(phone.warm()).rejects.toThrow("The hub is silent");
-  await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isOffline: false }), 5000);
+  await expect(phone.warm()).rejects.toThrow(ConnectionLostError);
+  await vi.waitFor(() => expect(phone.status?.isConnected).toBe(true), 5000);
   await vi.waitFor(() => expect(phone.temperature()).toBe(17));
   expect(phone.presences()[1]).toBe("PRESENT");
+  expect(reportStatus).not.toHaveBeenCalledWith(expect.objectContaining({ isOffline: true }));
 });
 
 it("gives up after five restarts, and tries again after pauses until the broker is back", async () => {
@@ -274,8 +295,9 @@ it("leaves changes to HTTP while a hub stays silent", async () => {
   await vi.waitFor(() => expect(phone.status?.isDisabled).toBe(true), 10_000);
   expect(phone.presences()).not.toContain("ABSENT");
   // A new connection alone doesn't show that the hub is back.
-  await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: true }), 5000);
-}, 20_000);
+  await vi.waitFor(() => expect(countOf("allEndpointSubscription")).toBeGreaterThan(2), 5000);
+  expect(phone.status).toMatchObject({ isConnected: false, isDisabled: true });
+});
 
 it("asks three times for permission, and then leaves it", async () => {
   vi.mocked(fetch).mockImplementation(async () => new Response(null, { status: 500 }));

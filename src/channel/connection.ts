@@ -141,7 +141,7 @@ export class Connection {
 
   /** A silent hub gets no changes: it may wake up long after the user has given them up. */
   private async sendChange(...request: Parameters<typeof this.send>): Promise<FromDeviceMessage> {
-    if (this.status.isOffline) throw new Error("The hub is silent");
+    if (!this.status.isConnected) throw new ConnectionLostError("The channel isn't live");
     return this.send(...request);
   }
 
@@ -163,7 +163,7 @@ export class Connection {
     const { inboundTopic, outboundTopic } = brokerOf(hubNode);
     client.subscribe(constructHubSubscriptionTopic(outboundTopic));
     this.requests = new HubRequests(client, inboundTopic, this.times, signal);
-    this.report({ isConnected: true, clientId });
+    this.report({ clientId });
   }
 
   private restart(): void {
@@ -248,11 +248,20 @@ export class Connection {
       this.doLater(() => this.renewSubscription(), Math.max(pause, this.times.SHORTEST_RENEWAL_PAUSE));
     } catch (error) {
       if (signal.aborted) return;
-      // One that falls silent is tried again before the connection is.
-      if (error instanceof SilentHubError && !isOffline && !isDisabled) return;
-      if (error instanceof AckTimeoutError && request.allEndpointSubscription) this.disable();
+      if (error instanceof SilentHubError && !isOffline && !isDisabled) await this.judgeHub();
+      else if (error instanceof AckTimeoutError && request.allEndpointSubscription) this.disable();
       else this.restart();
     }
+  }
+
+  /** A hub that is silent on a fresh connection, too, counts as offline if the platform doesn't reach it either. */
+  private async judgeHub(): Promise<void> {
+    const { signal } = this.lifetime;
+    const isAway = await this.config?.isHubAway();
+    if (signal.aborted) return;
+    if (this.status.isConnected) await this.subscribe();
+    else if (isAway) this.markNodesOffline();
+    else this.disable();
   }
 
   private doLater(step: () => Promise<void>, pause: number): void {
@@ -266,14 +275,18 @@ export class Connection {
     topic?: string,
     transactionId = uuid(),
   ): Promise<FromDeviceMessage> {
-    if (!this.requests) throw new Error("The channel isn't connected");
+    if (!this.requests) throw new ConnectionLostError("The channel isn't connected");
     const { signal } = this.lifetime;
     this.ownRequests.add(transactionId);
     try {
       return await this.requests.send(request, transactionId, topic);
     } catch (error) {
-      if (error instanceof SilentHubError) this.markNodesOffline();
-      else if (!signal.aborted) log.event(createEvent(error));
+      if (error instanceof SilentHubError) {
+        // The connection may be dead, and the hub well.
+        if (this.status.isConnected && !signal.aborted) this.restart();
+        throw signal.aborted ? signal.reason : error;
+      }
+      if (!signal.aborted) log.event(createEvent(error));
       throw error;
     }
   }
@@ -281,6 +294,7 @@ export class Connection {
   private receive(topic: string, payload: Uint8Array): void {
     try {
       const message = readMessage(FromDeviceMessageContainer, payload);
+      if (!this.status.isConnected) this.report({ isConnected: true });
       if (this.status.isOffline) this.welcomeHubBack(message);
       this.requests?.receive(message);
       const { deviceRemoved, failedToProcessRequest, attributeChangedEventsMessage } = message;
@@ -307,9 +321,7 @@ export class Connection {
     this.config?.alertFailedRequest();
   }
 
-  /** After the channel has given up, HTTP tells which devices are online. */
   private markNodesOffline(): void {
-    if (this.status.isOffline || this.status.isDisabled) return;
     log.info("Marking hub as offline");
     this.report({ isOffline: true });
     this.nodes.markOffline();

@@ -17,6 +17,8 @@ export const TIMES = {
   SUBSCRIPTION_DURATION: 60_000,
   SUBSCRIPTION_HEAD_START: 15_000,
   SHORTEST_RENEWAL_PAUSE: 5000,
+  /** A hub that hasn't answered by then is asked whether it is there. */
+  FIRST_DOUBT: 1500,
   HUB_RESPONSE_TIMEOUT: 10_000,
   HUB_PONG_TIMEOUT: 2000,
   /** Then a silent hub is tried again, and the connection to it is made anew if it stays silent. */

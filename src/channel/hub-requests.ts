@@ -61,15 +61,19 @@ export class HubRequests {
     });
   }
 
-  /** A request without an answer is sent once more, in case the hub has missed it. */
+  /** Without an answer it is sent once more, in case the hub has missed it, but nothing is created twice. */
   async send(request: HubRequest, transactionId: string, topic = this.hubTopic): Promise<FromDeviceMessage> {
     const answer = this.next((message) => message.transactionId === transactionId);
-    for (let attempt = 1; attempt <= 2; attempt += 1) {
+    const { FIRST_DOUBT, HUB_RESPONSE_TIMEOUT } = this.times;
+    const attempts = request.managementCreateSyntheticDevice ? 1 : 2;
+    for (let attempt = 1; attempt <= attempts; attempt += 1) {
       this.publish(topic, { ...request, transactionId });
-      const message =
-        (await Promise.race([answer, delay(this.times.HUB_RESPONSE_TIMEOUT)])) ??
-        (await Promise.race([answer, this.checkForHubOffline()]));
-      if (message) return handleAckMessage(message);
+      for (const pause of [FIRST_DOUBT, HUB_RESPONSE_TIMEOUT]) {
+        const message =
+          (await Promise.race([answer, delay(pause)])) ??
+          (await Promise.race([answer, this.checkForHubOffline()]));
+        if (message) return handleAckMessage(message);
+      }
     }
     throw new AckTimeoutError("The hub doesn't answer the request");
   }

@@ -14,6 +14,7 @@ import { HomeGraph } from "../../simulator/home-graph";
 import { writeHubMessage } from "../../simulator/hub-messages";
 import { HubService } from "../../simulator/hub-service";
 import type { HomeAccess } from "../../simulator/types";
+import { TIMES } from "./constants";
 import { fillGraph, grantPermission, reportTemperature, TestPhone } from "./test-phone";
 
 // The channel against a broker that nobody made for it. Debian's speaks no WebSocket, so a relay stands before it.
@@ -47,6 +48,15 @@ async function stopBroker(): Promise<void> {
 }
 
 const server = createServer();
+/** Short, but longer than a busy machine keeps a message waiting. */
+const times = {
+  ...TIMES,
+  FIRST_DOUBT: 300,
+  HUB_RESPONSE_TIMEOUT: 1000,
+  HUB_PONG_TIMEOUT: 1500,
+  FIRST_PAUSE: 60,
+};
+
 /** What the relay joins: a phone or hub, and the broker. */
 const links = new Set<{ path: string; ends: [Duplex, Duplex] }>();
 
@@ -108,7 +118,7 @@ beforeEach(async () => {
   grantPermission({ date: new Date().toUTCString() });
   const host = `localhost:${(server.address() as AddressInfo).port}`;
   await startHub(host);
-  phone = new TestPhone(host);
+  phone = new TestPhone(host, times);
 });
 
 afterEach(() => {
@@ -133,7 +143,7 @@ it("is live again after its connection has died without a sign", async () => {
   await shows(0);
   cutPhonesOff();
   reportTemperature(graph, "sensor", 17);
-  await expect(phone.warm()).rejects.toThrow("The hub is silent");
+  await expect(phone.warm()).rejects.toThrow("The connection has ended");
   await shows(17);
   expect(phone.presences()[1]).toBe("PRESENT");
 });
@@ -146,7 +156,10 @@ it("is live again after the broker was away for longer than the quick restarts t
   reportTemperature(graph, "sensor", 17);
   await startBroker();
   await shows(17);
-  await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }));
+  await vi.waitFor(
+    () => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }),
+    10_000,
+  );
 });
 
 it("tells nobody of a request that failed on another phone", async () => {
@@ -182,6 +195,6 @@ it("follows the home after the hub's clock has gone back, also through another c
   await shows(17);
   cutPhonesOff();
   reportTemperature(graph, "sensor", 18);
-  await expect(phone.warm()).rejects.toThrow("The hub is silent");
+  await expect(phone.warm()).rejects.toThrow("The connection has ended");
   await shows(18);
 });

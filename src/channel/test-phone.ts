@@ -9,15 +9,6 @@ import { Connection } from "./connection";
 import { TIMES } from "./constants";
 import { applyChanges } from "./node-changes";
 
-export const QUICK = {
-  ...TIMES,
-  HUB_RESPONSE_TIMEOUT: 200,
-  HUB_PONG_TIMEOUT: 150,
-  SILENT_HUB_PAUSE: 40,
-  FIRST_PAUSE: 60,
-  CHANGES_PAUSE: 20,
-};
-
 const { featureType, featureName, TEMPERATURE } = temperatureSensor;
 const readTemperature = selectFeatureAttribute<number>(featureType, TEMPERATURE);
 const readPresence = selectFeatureAttribute(physicalDevice.featureType, physicalDevice.PRESENCE);
@@ -72,7 +63,7 @@ export class TestPhone {
   readonly config: ChannelConfig;
   readonly connection: Connection;
 
-  constructor(host: string, times = QUICK) {
+  constructor(host: string, times = TIMES) {
     this.nodes = nodesAt(host);
     this.connection = new Connection(times);
     this.config = {
@@ -92,6 +83,7 @@ export class TestPhone {
       },
       removeProducts: vi.fn(),
       nodesChanged: vi.fn(),
+      isHubAway: vi.fn(async () => false),
       refreshNodes: vi.fn(),
       alertFailedRequest: vi.fn(),
       reportStatus: (next) => {

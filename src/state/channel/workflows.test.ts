@@ -4,11 +4,13 @@ import { beforeEach, expect, it, vi } from "vitest";
 import type { ChannelConfig } from "@/channel/config";
 import { connection } from "@/channel/connection";
 import { nodeClassType } from "@/nodes/features";
+import { reported } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
 import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesApi } from "@/state/nodes/nodes-api";
+import { openTestHome } from "@/state/nodes/test-store";
 import { rootReducer } from "@/state/root-reducer";
 import { getWebsocketConnected } from "./selectors";
 import { runChannel } from "./workflows";
@@ -42,6 +44,21 @@ const configOf = (start: number) => vi.mocked(connection.init).mock.calls[start]
 beforeEach(() => {
   vi.spyOn(connection, "init").mockResolvedValue();
   vi.spyOn(connection, "disable").mockReturnValue();
+});
+
+it.each([
+  { says: "is away", presence: "ABSENT", status: 200, isAway: true },
+  { says: "is there", presence: "PRESENT", status: 200, isAway: false },
+  { says: "it can't tell of", presence: "ABSENT", status: 500, isAway: false },
+])("asks the platform about a silent hub that $says", async ({ presence, status, isAway }) => {
+  const store = await openTestHome();
+  store.runWorkflow(runChannel);
+  await vi.waitFor(() => expect(connection.init).toHaveBeenCalled());
+  const featureAttributes = reported({ "physical_device_v1.presence": presence });
+  store.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: [{ ...hub("hub"), featureAttributes }] }, { status }),
+  );
+  expect(await configOf(0).isHubAway()).toBe(isAway);
 });
 
 it("keeps the channel to the current home's hub for as long as the user is signed in", async () => {

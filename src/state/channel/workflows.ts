@@ -3,6 +3,7 @@ import { call } from "typed-redux-saga";
 import type { ChannelConfig } from "@/channel/config";
 import { applyChanges } from "@/channel/node-changes";
 import { findHub } from "@/nodes/lookups";
+import { isPresent } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
@@ -51,6 +52,11 @@ const connectToStore =
         for (const id of ids) noteRemoval(id);
         dispatch(dashboardRemoveProducts({ ids }));
         dispatch(saveDashboardEdit());
+      },
+      async isHubAway() {
+        const { readNode } = nodesApi.endpoints;
+        const { data } = await dispatch(readNode.initiate(hubNode.id, { track: false }));
+        return data !== undefined && !isPresent(data.featureAttributes);
       },
       refreshNodes() {
         dispatch(refreshNodes());

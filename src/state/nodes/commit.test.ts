@@ -250,10 +250,17 @@ describe("without an answer", () => {
     expect(await store.dispatch(setTarget(first))).toEqual([{ error: expect.any(UnansweredError) }]);
   });
 
-  it("sends a change again that a lost connection may have kept back", async () => {
-    vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new ConnectionLostError());
+  it.each([
+    { road: "a new connection", isConnected: true, sent: [2, 0] },
+    { road: "HTTP", isConnected: false, sent: [1, 1] },
+  ])("sends a change again over $road that a lost one may have kept back", async ({ isConnected, sent }) => {
+    vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+      store.setChannel(isConnected);
+      throw new ConnectionLostError();
+    });
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);
-    expect(sendNodeUpdate).toHaveBeenCalledTimes(2);
+    const { calls } = store.platform.writeNode.mock;
+    expect([vi.mocked(sendNodeUpdate).mock.calls.length, calls.length]).toEqual(sent);
   });
 
   it("asks the home whether a node has gone or come", async () => {

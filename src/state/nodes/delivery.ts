@@ -98,12 +98,13 @@ export async function sendUntilKnown<T>(
     } catch (error) {
       if (!wasOnline || !isUnanswered(error)) throw error;
       await waitForNetwork();
-      for (const pause of PAUSES) {
+      const isToRepeat = !isLast && isConnectionLost(error);
+      for (const pause of isToRepeat ? PAUSES.slice(0, -1) : PAUSES) {
         await wait(pause);
         const outcome = await askHome();
         if (outcome !== undefined) return outcome;
       }
-      if (isLast || !isConnectionLost(error)) throw error;
+      if (!isToRepeat) throw error;
     }
   }
 }
