@@ -4,12 +4,15 @@ import { beforeEach, expect, it, vi } from "vitest";
 import * as service from "@/api/actions-service";
 import * as deviceService from "@/api/device-service";
 import { APIError } from "@/api/request";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { creationSagas } from "@/state/nodes/creation-workflows";
 import { tell } from "@/state/nodes/test-items";
+import { openTestHome } from "@/state/nodes/test-store";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./editor-actions";
@@ -198,6 +201,20 @@ it.each([
   home.toggle();
   await settle();
   expect([edit.mock.calls.length, home.isOn(), home.alerts()]).toEqual([requests, expected, alerts]);
+});
+
+it("sends no switch to a hub that has gone since the home was read", async () => {
+  const { dispatch, platform, runWorkflow, getState } = await openTestHome();
+  void runWorkflow(startWatcherLists, [actionEditorSagas]);
+  dispatch(receiveNodesSuccess({ homeId: "home", actions: [stored] }));
+  const absent = reported({ "physical_device_v1.presence": "ABSENT" }, 2000);
+  const nodes = testHome().map((node) => withAttributes(node, absent));
+  platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  dispatch(actions.toggleActionEnabled({ id: "hall" }));
+  const isOn = () => getIsActionEnabled(getState(), { actionId: "hall" });
+  expect(isOn()).toBe(false);
+  await vi.waitFor(() => expect(isOn()).toBe(true));
+  expect(edit).not.toHaveBeenCalled();
 });
 
 it("switches an automation as others have left it", async () => {

@@ -12,10 +12,13 @@ import { getHub } from "@/state/devices/selectors";
 import { hasQPX1Thermostat } from "@/state/devices/zone-selectors";
 import { watchHomeWrites } from "@/state/home-writes";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
-import { getAPIHomeId } from "@/state/homes/selectors";
+import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { getHubNode } from "@/state/hub/node-selectors";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
+import { readNodeAgain } from "@/state/nodes/delivery";
+import { run } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { formatSchedule } from "@/state/schedules/events";
 import { watchEvery } from "@/state/workflow-runner";
@@ -99,10 +102,23 @@ export function* attemptEditActionSaga(edit: Edit, homeId: string) {
   if (!body || wanted === body.enabled) yield* put(actions.toggleActionEnded(payload.id, homeId));
 }
 
+/** A hub that has gone can't tell it. Where the platform doesn't answer either, what is known holds. */
+function* readHubAgain() {
+  const hub = yield* select(getHubNode);
+  if (!hub) return;
+  const homeId = yield* select(getCurrentHomeId);
+  try {
+    yield* run(readNodeAgain(homeId, hub.id));
+  } catch (error) {
+    devConsole.error(TAGS.HUB, "readNode", error);
+  }
+}
+
 /** Switches an automation on or off. Without the hub nothing is sent, and its banner says why. */
 export function* toggleActionEnabledSaga({
   payload: { id },
 }: ReturnType<typeof actions.toggleActionEnabled>) {
+  yield* call(readHubAgain);
   const hub = yield* select(getHub);
   yield* put(updateHubOfflineBanner());
   const form = yield* select(initialiseFormFromAction, { actionId: id });

@@ -12,6 +12,7 @@ import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/ac
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { nodesChanged } from "@/state/nodes/actions";
+import { readNodeAgain } from "@/state/nodes/delivery";
 import { clearNodes66, nodesApi, noteRemoval } from "@/state/nodes/nodes-api";
 import {
   selectAllNodes,
@@ -53,11 +54,11 @@ const connectToStore =
         dispatch(dashboardRemoveProducts({ ids }));
         dispatch(saveDashboardEdit());
       },
-      async isHubAway() {
-        const { readNode } = nodesApi.endpoints;
-        const { data } = await dispatch(readNode.initiate(hubNode.id, { track: false }));
-        return data !== undefined && !isPresent(data.featureAttributes);
-      },
+      isHubAway: () =>
+        dispatch(readNodeAgain(homeId, hubNode.id)).then(
+          ({ featureAttributes }) => !isPresent(featureAttributes),
+          () => false,
+        ),
       refreshNodes() {
         dispatch(refreshNodes());
         dispatch(clearNodes66(homeId));

@@ -5,6 +5,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { openTestHome } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { updateHubOfflineBanner } from "./actions";
 import { hubOfflineSagas } from "./hub-offline-workflow";
 
 it("says once that the hub is offline, until it is back", async () => {
@@ -23,6 +24,9 @@ it("says once that the hub is offline, until it is back", async () => {
   };
   // It may have been the phone's connection.
   expect([await readHome("ABSENT", 5), await readHome("PRESENT", 30)]).toEqual([[], []]);
+  await readHome("ABSENT", 5);
+  store.dispatch(updateHubOfflineBanner());
+  expect([shown(), await readHome("PRESENT", 1)]).toEqual([["HUB_OFFLINE_ALERT"], []]);
   expect(await readHome("ABSENT", 30)).toEqual(["HUB_OFFLINE_ALERT"]);
   expect(await readHome("PRESENT", 1)).toEqual([]);
 });

@@ -1,11 +1,13 @@
 import { call, delay, put, race, select } from "typed-redux-saga";
 import { screenIds } from "@/navigation/screen-ids";
+import { isPresent } from "@/nodes/readers";
 import type { DeviceItem } from "@/nodes/types";
 import { type AlertText, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertById } from "@/state/alerts/selectors";
 import { getConfig, getConfigText } from "@/state/config/selectors";
 import { getIsUserTypeFamily } from "@/state/homes/selectors";
+import { getHubNode } from "@/state/hub/node-selectors";
 import { selectAreNodesRead } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsNorthAmericaUser } from "@/state/user/selectors";
@@ -50,13 +52,13 @@ export function* updateHubOfflineBannerSaga({ hub }: { hub: DeviceItem }) {
   }
 }
 
-/** The hub that is offline, as far as this run of the app knows. */
+/** The hub that is offline, as far as this run of the app knows. Every action asks for it, so no device is decoded. */
 function getOfflineHubId(state: RootState): string | undefined {
-  const hub = selectAreNodesRead(state) ? getHub(state) : undefined;
-  return hub?.props.online === false ? hub.id : undefined;
+  const hub = selectAreNodesRead(state) ? getHubNode(state) : undefined;
+  return hub && !isPresent(hub.featureAttributes) ? hub.id : undefined;
 }
 
-/** A connection that has died makes the hub look offline until there is another one. */
+/** Most hubs that go are back in a moment. */
 const PATIENCE = 10_000;
 
 function* watchHub() {
@@ -71,9 +73,9 @@ function* watchHub() {
       isOver: delay(PATIENCE),
       isBack: call(waitUntil, getOfflineHubId, (next: string | undefined) => next !== id),
     });
-    if (!isOver) continue;
+    // It may be there already, for somebody who has pressed something meanwhile.
     yield* put(updateHubOfflineBanner());
-    shownId = id;
+    if (isOver) shownId = id;
   }
 }
 

@@ -29,7 +29,7 @@ export async function settle<T>(request: PromiseLike<{ data?: T; error?: unknown
 }
 
 /** Reads a node again, so that it is known as the home holds it now. */
-const readNodeAgain =
+export const readNodeAgain =
   (homeId: string, id: string): Operation<Node> =>
   async (dispatch, getState) => {
     const startedAt = now();
