@@ -18,14 +18,15 @@ const UPTIME = "corvel_hub_v1.uptime";
 
 // These run in the page. As texts they stay free of what the runner adds to functions.
 
-/** Notes the messages of the hub before the app handles them. */
+/** Notes the changes that the hub reports before the app handles them. Each names the topic of its node once. */
 const NOTE_ARRIVALS = `
+  const decoder = new TextDecoder("latin1");
   window.WebSocket = class extends WebSocket {
     constructor(...address) {
       super(...address);
-      this.addEventListener("message", () => {
+      this.addEventListener("message", ({ data }) => {
         window.arrivedAt = performance.now();
-        window.arrivals = (window.arrivals ?? 0) + 1;
+        window.arrivals = (window.arrivals ?? 0) + decoder.decode(data).split("/out").length - 1;
       });
     }
   };`;

@@ -1,7 +1,8 @@
 import type { IncomingMessage, Server } from "node:http";
 import type { Socket } from "node:net";
+import type { Duplex } from "node:stream";
 import { Aedes, type Client } from "aedes";
-import { createWebSocketStream } from "ws";
+import { createWebSocketStream, type WebSocket } from "ws";
 import { HubService, type Sender } from "./hub-service";
 import { nodeCreator } from "./node-creator";
 import { openSockets } from "./sockets";
@@ -20,6 +21,14 @@ function goDead(socket: Socket): void {
     if (typeof done === "function") done();
     return true;
   };
+}
+
+/** Sends what the broker writes in pieces, such as the parts of a packet, as one message. */
+function createWholeStream(socket: WebSocket): Duplex {
+  const stream = createWebSocketStream(socket);
+  stream._writev = (pieces, done) =>
+    stream._write(Buffer.concat(pieces.map(({ chunk }) => chunk)), "binary", done);
+  return stream;
 }
 
 export interface Broker {
@@ -75,7 +84,7 @@ export function attachBroker(server: Server, home: HomeAccess): Broker {
     connections.add(request.socket);
     request.socket.once("close", () => connections.delete(request.socket));
     const permission = home.permittedHubs(tokenOf(request));
-    const client = broker.handle(createWebSocketStream(socket), request);
+    const client = broker.handle(createWholeStream(socket), request);
     if (permission) senders.set(client, { ...permission, disconnect: () => client.close() });
   });
 

@@ -4,6 +4,7 @@ import { Drawer } from "@/components/drawer/drawer";
 import { toggleNavigation } from "@/state/app-menu/actions";
 import {
   getIsAccountUnsafe,
+  getIsNavigationVisible,
   getMenuType,
   getNavigationMenuValues,
   type MenuType,
@@ -27,15 +28,16 @@ const toSection = (items: readonly MenuItemDefinition[], values: NavigationMenuV
       isDisabled: typeof item.isDisabled === "function" && item.isDisabled(values),
     }));
 
-/** The side menu, over the screen that holds it. Its type follows the alarm's page unless the screen names one. */
-export function NavigationMenu({ menuType }: { menuType?: MenuType }) {
+interface NavigationMenuProps {
+  /** Without it, the menu's type follows the alarm's page. */
+  menuType?: MenuType;
+}
+
+/** Works its rows out anew with each change of the home, so it is there only while the menu is open. */
+function OpenMenu({ menuType, close }: NavigationMenuProps & { close: () => void }) {
   const dispatch = useDispatch();
   const values = useSelector(getNavigationMenuValues, shallowEqual);
   const currentType = useSelector(getMenuType);
-  const close = () => void dispatch(toggleNavigation({ isVisible: false }));
-
-  // A screen that comes up never has the menu open.
-  useEffect(() => void dispatch(toggleNavigation({ isVisible: false })), [dispatch]);
 
   // Whatever the dot on the menu's button asks for is found by the same dot.
   const userIcon = useSelector(getIsAccountUnsafe) ? "USER_PROFILE_RED_DOT" : "USER_PROFILE";
@@ -46,17 +48,29 @@ export function NavigationMenu({ menuType }: { menuType?: MenuType }) {
     item?.onPress?.(dispatch, values);
   };
   return (
-    <Drawer width={WIDTH} isVisible={values.isNavigationVisible} onHide={close}>
-      {values.isNavigationVisible && (
-        <ContentWrapper role="navigation" aria-label={formatMessage(messages.menu)}>
-          <Content
-            hideNavigation={close}
-            countryCode={values.countryCode}
-            menuSections={menus.map((items) => toSection(items, values))}
-            selectItem={selectItem}
-          />
-        </ContentWrapper>
-      )}
+    <ContentWrapper role="navigation" aria-label={formatMessage(messages.menu)}>
+      <Content
+        hideNavigation={close}
+        countryCode={values.countryCode}
+        menuSections={menus.map((items) => toSection(items, values))}
+        selectItem={selectItem}
+      />
+    </ContentWrapper>
+  );
+}
+
+/** The side menu, over the screen that holds it. */
+export function NavigationMenu({ menuType }: NavigationMenuProps) {
+  const dispatch = useDispatch();
+  const isVisible = useSelector(getIsNavigationVisible);
+  const close = () => void dispatch(toggleNavigation({ isVisible: false }));
+
+  // A screen that comes up never has the menu open.
+  useEffect(() => void dispatch(toggleNavigation({ isVisible: false })), [dispatch]);
+
+  return (
+    <Drawer width={WIDTH} isVisible={isVisible} onHide={close}>
+      {isVisible && <OpenMenu menuType={menuType} close={close} />}
     </Drawer>
   );
 }

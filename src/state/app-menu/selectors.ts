@@ -86,7 +86,6 @@ const textAt = (state: RootState, key: string) => {
 
 /** What the rows of the side menu may depend on. */
 export const getNavigationMenuValues = (state: RootState) => ({
-  isNavigationVisible: getIsNavigationVisible(state),
   countryCode: getUserCountry(state),
   shopUrl: textAt(state, "shop:url"),
   helpUrl: textAt(state, "help:helpLink"),
