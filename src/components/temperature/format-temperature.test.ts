@@ -17,7 +17,11 @@ test.each([
   [formatTemperature(21.5, "C"), "21.50°"],
   [formatTemperature(21.5, "F", 1, true, true), "71°F"],
   [formatTemperature(20, "C", 0, false), "20"],
-  [formatTemperature(0, "F"), ""],
+  [formatTemperature(0, "F"), "32°"],
+  [formatTemperature(0, "C", 1), "0.0°"],
+  [formatTemperature(-0.4, "C", 0), "0°"],
+  [formatTemperature(undefined, "C"), ""],
+  [formatCelsius(0), "0°"],
   [formatCelsius(21), "21°"],
   [formatCelsius(21.5), "21.5°"],
 ])("a temperature reads %s", (text, expected) => {

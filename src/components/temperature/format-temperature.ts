@@ -11,7 +11,7 @@ const decimalSeparator = readSeparator(getDeviceLocale());
 export const formatValueWithSeparator = (value: string | number = "") =>
   String(value).replace(".", decimalSeparator);
 
-/** A temperature as a text; °F comes in whole degrees. Nothing is shown for a missing value or 0. */
+/** A temperature as a text; °F comes in whole degrees. Nothing is shown for a missing value. */
 export function formatTemperature(
   celsius: number | undefined,
   unit: TemperatureUnit,
@@ -19,8 +19,10 @@ export function formatTemperature(
   showSymbol = true,
   showUnit = false,
 ): string {
-  if (!celsius) return "";
-  const value = unit === "C" ? celsius.toFixed(precision) : toFarenheit(celsius);
+  if (celsius === undefined) return "";
+  // What is rounded to 0 has no minus.
+  const rounded = Number(celsius.toFixed(precision)) || 0;
+  const value = unit === "C" ? rounded.toFixed(precision) : toFarenheit(celsius);
   return `${formatValueWithSeparator(value)}${showSymbol ? "°" : ""}${showUnit ? unit : ""}`;
 }
 

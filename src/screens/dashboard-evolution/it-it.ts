@@ -34,6 +34,7 @@ export default {
   "dashboard.motion-card.today": "Oggi {time}",
   "dashboard.motion-card.yesterday": "Ieri {time}",
   "dashboard.motion-card.since": "Dalle {time}",
+  "dashboard.motion-card.since-day": "Da {day}",
   "dashboard.contact-card.open": "Aperto",
   "dashboard.contact-card.closed": "Chiuso",
   "dashboard.leak-card.status.ok": "Tutto a posto",

@@ -6,6 +6,7 @@ import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { getDeviceLocale } from "@/texts/locale";
 import { defineMessages } from "@/texts/messages";
 import { cardIds } from "../card-ids";
 import { StatusCard } from "../card-parts/status-card";
@@ -17,6 +18,7 @@ const messages = defineMessages({
   activity: { id: "dashboard.motion-card.activity", defaultMessage: "Activity" },
   noActivity: { id: "dashboard.motion-card.no_motion", defaultMessage: "No activity" },
   since: { id: "dashboard.motion-card.since", defaultMessage: "Since {time}" },
+  sinceDay: { id: "dashboard.motion-card.since-day", defaultMessage: "Since {day}" },
 });
 
 const motionTrackingEventIds = {
@@ -37,8 +39,10 @@ function useTimeLine(id: string) {
   const { since, end: lastEnd } = useStored(getMotion, id);
   const now = useSelector(getTimeMoment);
   if (since !== undefined) {
-    const time = DateTime.fromMillis(since, { zone: now.zone }).toFormat("HH:mm");
-    return { ...messages.since, values: { time } };
+    const moment = DateTime.fromMillis(since, { zone: now.zone, locale: getDeviceLocale() });
+    return moment.hasSame(now, "day")
+      ? { ...messages.since, values: { time: moment.toFormat("HH:mm") } }
+      : { ...messages.sinceDay, values: { day: moment.toFormat("ccc d MMM") } };
   }
   return lastEnd === undefined ? undefined : describeChangeTime(lastEnd, now);
 }

@@ -27,7 +27,7 @@ test.each<[string, ProductItem, string]>([
   ["zone that is warm enough", zone("MANUAL", 17.5), "HeatingNow: 19.5° Manual: Reached17.5°"],
   ["boosted zone", zone("BOOST", 22), "HeatingNow: 19.5° Boost: 22.0°22°"],
   ["zone that is off", zone("OFF", 21), "HeatingNow: 19.5° ProtectOff"],
-  ["zone without a reading", zone("MANUAL", 21, { temperature: 0 }), "HeatingNow:  Manual: Heating21°"],
+  ["zone in the frost", zone("MANUAL", 21, { temperature: 0 }), "HeatingNow: 0.0° Manual: Heating21°"],
   ["zone that can't be reached", zone("OFF", 21, { online: false }), "HeatingOffline"],
   ["boosted valve that isn't calibrated", valve("BOOST"), "Own nameNow: 19.5° Boost: 22.0°"],
   ["valve without a mode", valve(undefined), ""],
