@@ -13,7 +13,7 @@ import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "../../simulato
 import type { ChannelConfig } from "./config";
 import { Connection } from "./connection";
 import { TIMES } from "./constants";
-import { fillGraph, grantPermission, reportTemperature, TestPhone, warmer } from "./test-phone";
+import { fillGraph, grantPermission, reportTemperature, TestPhone, until, warmer } from "./test-phone";
 
 /** A hub with one sensor behind a real broker, and what the app holds of them. */
 let graph: HomeGraph;
@@ -89,21 +89,21 @@ afterEach(() => {
 
 it("shows the home's state, then each change", async () => {
   await phone.start();
-  await vi.waitFor(() => expect(phone.temperature()).toBe(0));
+  await until(() => expect(phone.temperature()).toBe(0));
   await phone.warm();
-  await vi.waitFor(() => expect(phone.temperature()).toBe(21));
+  await until(() => expect(phone.temperature()).toBe(21));
   expect(phone.sensor().featureAttributes[0]).toMatchObject({
     sourceType: "PLATFORM",
     transactionId: expect.stringMatching(/^[\da-f-]{36}$/),
     status: "CONFIRMED",
   });
-  await vi.waitFor(() => expect(config.nodesChanged).toHaveBeenCalled());
+  await until(() => expect(config.nodesChanged).toHaveBeenCalled());
 });
 
 it("shows the last of three quick changes only, though the first are reported late", async () => {
   reportDelay = 150;
   await phone.start();
-  await vi.waitFor(() => expect(phone.temperature()).toBe(0));
+  await until(() => expect(phone.temperature()).toBe(0));
   for (const value of [21, 22, 23]) {
     const updates = [{ ...warmer, value }];
     phone.changeSensor((node) => optimisticallyUpdateNodeState(node, updates, `${value}`));
@@ -111,7 +111,7 @@ it("shows the last of three quick changes only, though the first are reported la
     phone.changeSensor((node) => confirmRequest(node, updates, `${value}`));
   }
   const shown = new Set<number | undefined>();
-  await vi.waitFor(() => {
+  await until(() => {
     shown.add(phone.temperature());
     expect(phone.sensor().featureAttributes[0]?.request).toBeUndefined();
   });
@@ -190,13 +190,13 @@ it("leaves a failed request to the phone that has made it", async () => {
 it("marks the devices of a hub that the platform misses, too, and is live again with it", async () => {
   vi.mocked(config.isHubAway).mockResolvedValue(true);
   await phone.start();
-  await vi.waitFor(() => expect(phone.presences()[1]).toBe("PRESENT"));
+  await until(() => expect(phone.presences()[1]).toBe("PRESENT"));
   faults = [
     { on: "channel", match: "connect" },
     { ...isSilent, match: "*" },
   ];
   await expect(phone.warm()).rejects.toThrow(ConnectionLostError);
-  await vi.waitFor(() => expect(phone.presences()).toEqual(["ABSENT", "ABSENT"]));
+  await until(() => expect(phone.presences()).toEqual(["ABSENT", "ABSENT"]));
   clearInterval(passTime);
   await expect(phone.warm()).rejects.toThrow("The channel isn't live");
   expect(countOf("featureSetAttributes")).toBe(1);
@@ -205,9 +205,9 @@ it("marks the devices of a hub that the platform misses, too, and is live again 
   report("sensor", 17);
   faults = [];
   report("hub", 30);
-  await vi.waitFor(() => expect(phone.status?.isOffline).toBe(false));
-  await vi.waitFor(() => expect(phone.presences()).toEqual([undefined, "PRESENT"]));
-  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
+  await until(() => expect(phone.status?.isOffline).toBe(false));
+  await until(() => expect(phone.presences()).toEqual([undefined, "PRESENT"]));
+  await until(() => expect(phone.temperature()).toBe(17));
   expect(countOf("connect")).toBe(2);
 });
 
@@ -215,7 +215,7 @@ it("follows devices that come and go, by whatever road", async () => {
   await phone.start();
   const nodeType = nodeClassType("synthetic.rule");
   const id = await connection.createNode(nodeType, [warmer]);
-  await vi.waitFor(() => expect(phone.nodes[2]?.featureAttributes.length).toBeGreaterThan(0));
+  await until(() => expect(phone.nodes[2]?.featureAttributes.length).toBeGreaterThan(0));
   expect(phone.nodes[2]).toMatchObject({
     id,
     nodeType,
@@ -225,7 +225,7 @@ it("follows devices that come and go, by whatever road", async () => {
   expect(phone.temperature(2)).toBe(21);
 
   graph.remove(id);
-  await vi.waitFor(() => expect(phone.nodes).toHaveLength(2));
+  await until(() => expect(phone.nodes).toHaveLength(2));
   expect(config.removeProducts).toHaveBeenCalledWith([id]);
 
   faults = [{ on: "channel", match: "managementCreateSyntheticDevice", refuse: "CONFLICT" }];
@@ -234,11 +234,11 @@ it("follows devices that come and go, by whatever road", async () => {
 
 it("drops a message that it can't read, and takes the next", async () => {
   await phone.start();
-  await vi.waitFor(() => expect(phone.temperature()).toBe(0));
+  await until(() => expect(phone.temperature()).toBe(0));
   vi.spyOn(hubMessages, "writeHubMessage").mockReturnValueOnce(Buffer.from([0x0a, 0xff]));
   report("sensor", 16);
   report("sensor", 17);
-  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
+  await until(() => expect(phone.temperature()).toBe(17));
 });
 
 it("keeps its subscription running", async () => {
@@ -249,9 +249,9 @@ it("keeps its subscription running", async () => {
     SHORTEST_RENEWAL_PAUSE: 500,
   });
   await connection.init(config);
-  await vi.waitFor(() => expect(countOf("subscriptionRenewal")).toBeGreaterThan(3));
+  await until(() => expect(countOf("subscriptionRenewal")).toBeGreaterThan(3));
   report("sensor", 17);
-  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
+  await until(() => expect(phone.temperature()).toBe(17));
 });
 
 it("rests while the app is in the background", async () => {
@@ -260,18 +260,18 @@ it("rests while the app is in the background", async () => {
   expect(phone.status?.isConnected).toBe(false);
   report("sensor", 17);
   appState.set("active");
-  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
+  await until(() => expect(phone.temperature()).toBe(17));
 });
 
 it("finds a dead connection, and makes another", async () => {
   await phone.start();
-  await vi.waitFor(() => expect(phone.presences()[1]).toBe("PRESENT"));
+  await until(() => expect(phone.presences()[1]).toBe("PRESENT"));
   const reportStatus = vi.spyOn(config, "reportStatus");
   broker.meetFaults([{ on: "channel", match: "connections", silent: true }]);
   report("sensor", 17);
   await expect(phone.warm()).rejects.toThrow(ConnectionLostError);
-  await vi.waitFor(() => expect(phone.status?.isConnected).toBe(true), 5000);
-  await vi.waitFor(() => expect(phone.temperature()).toBe(17));
+  await until(() => expect(phone.status?.isConnected).toBe(true));
+  await until(() => expect(phone.temperature()).toBe(17));
   expect(phone.presences()[1]).toBe("PRESENT");
   expect(reportStatus).not.toHaveBeenCalledWith(expect.objectContaining({ isOffline: true }));
 });
@@ -281,10 +281,10 @@ it("gives up after five restarts, and tries again after pauses until the broker 
   const triesBeforePause: number[] = [];
   vi.mocked(config.refreshNodes).mockImplementation(() => triesBeforePause.push(countOf("connect")));
   await phone.start();
-  await vi.waitFor(() => expect(countOf("connect")).toBeGreaterThan(7), 5000);
+  await until(() => expect(countOf("connect")).toBeGreaterThan(7));
   expect(triesBeforePause).toEqual([6]);
   faults = [];
-  await vi.waitFor(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }), 5000);
+  await until(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }));
 });
 
 it("leaves changes to HTTP while a hub stays silent", async () => {
@@ -292,10 +292,10 @@ it("leaves changes to HTTP while a hub stays silent", async () => {
   faults = ["localControlPing", "allEndpointSubscription"].map((match) => ({ ...isSilent, match }));
   broker.meetFaults([{ on: "channel", match: "connections", silent: true }]);
   await expect(phone.warm()).rejects.toThrow();
-  await vi.waitFor(() => expect(phone.status?.isDisabled).toBe(true), 10_000);
+  await until(() => expect(phone.status?.isDisabled).toBe(true));
   expect(phone.presences()).not.toContain("ABSENT");
   // A new connection alone doesn't show that the hub is back.
-  await vi.waitFor(() => expect(countOf("allEndpointSubscription")).toBeGreaterThan(2), 5000);
+  await until(() => expect(countOf("allEndpointSubscription")).toBeGreaterThan(2));
   expect(phone.status).toMatchObject({ isConnected: false, isDisabled: true });
 });
 

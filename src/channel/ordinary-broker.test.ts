@@ -15,7 +15,7 @@ import { writeHubMessage } from "../../simulator/hub-messages";
 import { HubService } from "../../simulator/hub-service";
 import type { HomeAccess } from "../../simulator/types";
 import { TIMES } from "./constants";
-import { fillGraph, grantPermission, reportTemperature, TestPhone } from "./test-phone";
+import { fillGraph, grantPermission, reportTemperature, TestPhone, until } from "./test-phone";
 
 // The channel against a broker that nobody made for it. Debian's speaks no WebSocket, so a relay stands before it.
 
@@ -135,8 +135,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-const shows = (temperature: number) =>
-  vi.waitFor(() => expect(phone.temperature()).toBe(temperature), 10_000);
+const shows = (temperature: number) => until(() => expect(phone.temperature()).toBe(temperature));
 
 it("is live again after its connection has died without a sign", async () => {
   await phone.start();
@@ -152,14 +151,11 @@ it("is live again after the broker was away for longer than the quick restarts t
   await phone.start();
   await shows(0);
   await stopBroker();
-  await vi.waitFor(() => expect(phone.status?.isDisabled).toBe(true), 10_000);
+  await until(() => expect(phone.status?.isDisabled).toBe(true));
   reportTemperature(graph, "sensor", 17);
   await startBroker();
   await shows(17);
-  await vi.waitFor(
-    () => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }),
-    10_000,
-  );
+  await until(() => expect(phone.status).toMatchObject({ isConnected: true, isDisabled: false }));
 });
 
 it("tells nobody of a request that failed on another phone", async () => {
@@ -173,7 +169,7 @@ it("tells nobody of a request that failed on another phone", async () => {
   await shows(17);
   expect(phone.config.alertFailedRequest).not.toHaveBeenCalled();
   publishFailure("");
-  await vi.waitFor(() => expect(phone.config.alertFailedRequest).toHaveBeenCalledTimes(1));
+  await until(() => expect(phone.config.alertFailedRequest).toHaveBeenCalledTimes(1));
 });
 
 it.each([

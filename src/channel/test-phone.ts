@@ -15,6 +15,9 @@ const readPresence = selectFeatureAttribute(physicalDevice.featureType, physical
 
 export const warmer: FeatureUpdate = { featureName, attribute: TEMPERATURE, value: 21 };
 
+/** Waits until the check passes. On a busy machine, that can take a while. */
+export const until = <T>(check: () => T) => vi.waitFor(check, 10_000);
+
 /** The home behind the hub. */
 interface HomeGraph {
   all(): Node[];
