@@ -64,12 +64,15 @@ it("speaks of the first failing zone that can be reached", () => {
 });
 
 it("opens its sheet for the zone of a notification, and not for the next that fails", () => {
-  const zones = [zone("a", "FAILURE"), zone("b", "FAILURE")];
+  const zones = ["a", "b"].map((id) => {
+    const failing = zone(id, "FAILURE");
+    return { ...failing, state: { ...failing.state, name: `Room ${id}` } };
+  });
   const store = renderInHome(<HeatingAlertMultizone id="a" shouldOpenHFASheet />, zones);
   expect(screen.queryByText("Ignore")).not.toBeNull();
   const productStateChanges = { failureStatus: "ACKNOWLEDGED" };
   act(() => void store.dispatch(modifyProductState({ productId: "a", productStateChanges })));
-  expect(screen.queryByRole("button", { name: /^Heating Alert/ })).not.toBeNull();
+  expect(screen.queryByRole("button", { name: /^Heating Alert. Room b. / })).not.toBeNull();
   expect(screen.queryByText("Ignore")).toBeNull();
 });
 

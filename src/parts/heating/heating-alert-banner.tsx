@@ -12,11 +12,12 @@ import { getIsWorking } from "@/state/heating-control/selectors";
 import { getIsHeatingFailing } from "@/state/heating-control/zone-readers";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { getPropsForProduct } from "@/state/products/selectors";
+import { getNameAmongZones } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { getDeviceLocale } from "@/texts/locale";
-import { TextRegular3 } from "@/theme/text";
+import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { ActionSheetAlert } from "./heating-alert-sheet";
 
@@ -55,6 +56,7 @@ interface ContentProps {
 
 function Content({ id, text, isOpen, setIsOpen }: ContentProps) {
   const dispatch = useDispatch();
+  const zone = useStored(getNameAmongZones, id);
   const open = () => {
     setIsOpen(true);
     const event = { screen: trackingScreens.heatingControl, action: trackingActions.tapHeatingAlert };
@@ -64,10 +66,11 @@ function Content({ id, text, isOpen, setIsOpen }: ContentProps) {
     <>
       <Touchable
         onPress={open}
-        a11y={{ label: `${formatMessage(messages.bannerTitle)}. ${text}`, role: "button" }}
+        a11y={{ label: [messages.bannerTitle, zone, text], role: "button" }}
         qa={["heating-failure-alert-banner"]}
         style={styles.banner}
       >
+        {zone && <TextMedium3 style={styles.text}>{zone}</TextMedium3>}
         <TextRegular3 style={styles.text}>{text}</TextRegular3>
         <View style={styles.arrow}>
           <Icon type="FORWARD" colour={theme.colors.white} />

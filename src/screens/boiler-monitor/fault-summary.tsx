@@ -1,4 +1,5 @@
 import lowerFirst from "lodash/lowerFirst";
+import { DateTime } from "luxon";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
@@ -13,6 +14,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { Fault } from "@/state/boiler-monitor/faults";
 import { getFaultList } from "@/state/boiler-monitor/selectors";
 import { useStored } from "@/state/use-stored";
+import { getDeviceLocale } from "@/texts/locale";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -49,6 +51,9 @@ export function FaultSummary({ alert, id }: FaultSummaryProps) {
   const entry = findFaultSummary(fault);
   if (!entry) return null;
 
+  const date = DateTime.fromMillis(fault.timestamp)
+    .setLocale(getDeviceLocale())
+    .toLocaleString(DateTime.DATE_FULL);
   const { heading1, explanation, heading2, action } = entry.messages;
   const troubleshoot = () =>
     void corvelNavigate.push(screenIds.troubleshootingHeatSageFull, { alert: fault, id });
@@ -74,7 +79,7 @@ export function FaultSummary({ alert, id }: FaultSummaryProps) {
           </View>
           <Paragraph
             heading={heading1}
-            text={{ ...explanation, values: { ...fault, name: lowercaseFirstLetter(fault.name) } }}
+            text={{ ...explanation, values: { ...fault, name: lowercaseFirstLetter(fault.name), date } }}
           />
           {heading2 && action && <Paragraph heading={heading2} text={{ ...action, values: { ...fault } }} />}
         </WidthContainer>

@@ -96,7 +96,8 @@ const engineer = defineMessages({
   closedHeading: { id: "heat-sage-full.fault.engineer.closed.heading", defaultMessage: "All done" },
   closedExplanation: {
     id: "heat-sage-full.fault.engineer.closed.explanation",
-    defaultMessage: "Your boiler no longer has the {name} issue. There's nothing for you to do.",
+    defaultMessage:
+      "Your boiler no longer has the {name} issue that we noticed on {date}. There's nothing for you to do.",
   },
 });
 
@@ -125,6 +126,26 @@ interface FaultSummaryEntry {
 const { POSSIBLE, ENGINEER } = heatSageFullTreatmentTypes;
 const { OPEN, SYSTEMS_CHECK, BOOKED, CLOSED } = heatSageFullStatusTypes;
 const { amber, cranberry, sapphire, stone } = theme.colors;
+
+const mended: FaultSummaryEntry = {
+  icon: "TICK_SIMPLE",
+  color: stone,
+  messages: { heading1: engineer.closedHeading, explanation: engineer.closedExplanation },
+  ctas: [],
+};
+
+/** For what this version doesn't know: it says nothing of how things have ended. */
+const unknown: FaultSummaryEntry = {
+  icon: "INFO",
+  color: stone,
+  messages: {
+    heading1: possible.closedHeading,
+    explanation: possible.closedExplanation,
+    heading2: possible.closedHeading2,
+    action: possible.closedAction,
+  },
+  ctas: [],
+};
 
 /** By what is to be done about a fault, and how far it is. */
 const faultSummaryMap: Record<string, Record<string, FaultSummaryEntry | undefined> | undefined> = {
@@ -157,18 +178,7 @@ const faultSummaryMap: Record<string, Record<string, FaultSummaryEntry | undefin
       messages: { heading1: possible.bookedHeading, explanation: possible.bookedExplanation },
       ctas: ["RESCHEDULE"],
     },
-    // It also stands for what this version doesn't know, so it says nothing of how things have ended.
-    [CLOSED]: {
-      icon: "INFO",
-      color: stone,
-      messages: {
-        heading1: possible.closedHeading,
-        explanation: possible.closedExplanation,
-        heading2: possible.closedHeading2,
-        action: possible.closedAction,
-      },
-      ctas: [],
-    },
+    [CLOSED]: mended,
   },
   [ENGINEER]: {
     [OPEN]: {
@@ -199,14 +209,9 @@ const faultSummaryMap: Record<string, Record<string, FaultSummaryEntry | undefin
       messages: { heading1: engineer.bookedHeading, explanation: engineer.bookedExplanation },
       ctas: ["RESCHEDULE"],
     },
-    [CLOSED]: {
-      icon: "TICK_SIMPLE",
-      color: stone,
-      messages: { heading1: engineer.closedHeading, explanation: engineer.closedExplanation },
-      ctas: [],
-    },
+    [CLOSED]: mended,
   },
 };
 
 export const findFaultSummary = ({ treatment = "", state }: Fault) =>
-  faultSummaryMap[treatment]?.[state] ?? faultSummaryMap[POSSIBLE]?.[CLOSED];
+  faultSummaryMap[treatment]?.[state] ?? unknown;

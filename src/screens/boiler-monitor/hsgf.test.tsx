@@ -157,6 +157,17 @@ it.each([
   expect(getAlertItems(store.getState())).toEqual([]);
 });
 
+it.each(["possible", "engineer"])(
+  "says of a %s fault that it is mended, and when it was found",
+  async (treatment) => {
+    const fault = { ...summaryOf("closed", treatment), timestamp: new Date(2026, 0, 15).getTime() };
+    show(await open([]), <FaultSummary id={ID} alert={fault} />);
+    expect(
+      screen.getByText(/no longer has the low pressure issue that we noticed on 15 January 2026/),
+    ).toBeTruthy();
+  },
+);
+
 it("offers to write where nobody can be called", async () => {
   const store = await open([]);
   store.dispatch(loadConfig({ config: { help: { supportEmail: "help@corvel.example" } } }));

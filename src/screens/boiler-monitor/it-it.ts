@@ -65,7 +65,7 @@ export default {
     "Il tecnico sa di questo problema: {name}. Lascia libero l'accesso alla caldaia.",
   "heat-sage-full.fault.engineer.closed.heading": "Tutto fatto",
   "heat-sage-full.fault.engineer.closed.explanation":
-    "La tua caldaia non ha più questo problema: {name}. Non devi fare nulla.",
+    "La tua caldaia non ha più il problema ({name}) che abbiamo notato il {date}. Non devi fare nulla.",
   "heatsage.full.troubleshooting.book.zev.title": "Prenota la visita di un tecnico",
   "heatsage.full.troubleshooting.book.zev.body": "Puoi chiamarci al {phoneNumber}",
   "heatsage.full.troubleshooting.book.zev.call": "Chiama",

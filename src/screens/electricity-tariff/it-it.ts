@@ -23,7 +23,7 @@ export default {
   "ev-charger.tariff.how-much": "Quanto paghi l'elettricità?",
   "ev-charger.tariff.how-much-peak": "Qual è il prezzo della fascia piena?",
   "ev-charger.tariff.how-much-off-peak": "Qual è il prezzo della fascia economica?",
-  "ev-charger.tariff.enter-unit": "Pence per kWh, ad esempio 24.50 o 07.50",
+  "ev-charger.tariff.enter-unit": "Pence per kWh, ad esempio 24,50 o 07,50",
   "installation.decimal-separator": "separatore decimale",
   "ev-charger.tariff.supported-multi-rates": "Solo due fasce",
   "ev-charger.tariff.supported-multi-rates-detail":

@@ -2,7 +2,7 @@ export default {
   "qv.account.link.enter-unit-rate": "Inserisci il prezzo unitario del gas",
   "qv.account.link.check-unit-rate": "Controlla il prezzo unitario del gas",
   "qv.account.link.non-zero-body-1": "Per continuare inserisci un valore diverso da zero.",
-  "qv.account.link.non-zero-body-2": "Un valore zero si presenta così\n(ad es. 0 o 000 o 0.000)",
+  "qv.account.link.non-zero-body-2": "Un valore zero si presenta così\n(ad es. 0 o 000 o 0,000)",
   "qv.account.link.ok": "Ok",
   "qv.account.link.low-unit-rate-body-1":
     "Il numero inserito sembra basso.\nDi solito il prezzo unitario del gas è compreso tra 1p e 50p.",
@@ -60,7 +60,7 @@ export default {
   "gas-tariff.consumption.title": "Uso annuo di gas",
   "gas-tariff.consumption.body": "Quanto gas usa la tua casa in un anno?",
   "gas-tariff.consumption.label": "Uso annuo in kWh",
-  "gas-tariff.no-number": "Usa solo cifre, e un punto per i decimali, ad esempio 12.5.",
+  "gas-tariff.no-number": "Usa solo cifre, e una virgola per i decimali, ad esempio 12,5.",
   "gas-tariff.save": "Salva",
 
   "gas-tariff.completed.title": "Tariffa aggiunta",

@@ -5,7 +5,13 @@ import { getDeviceById } from "@/state/devices/selectors";
 import { createItemsSelector } from "@/state/items-selector";
 import type { RootState } from "@/state/root-reducer";
 import { getSchedule } from "./schedule-selectors";
-import { getProductItemById, getProductItems, getProductParentId, getPropsForProduct } from "./selectors";
+import {
+  getNameForProduct,
+  getProductItemById,
+  getProductItems,
+  getProductParentId,
+  getPropsForProduct,
+} from "./selectors";
 
 interface ById {
   id: string;
@@ -24,6 +30,9 @@ export const getHeatingZones = createItemsSelector([getProductItems], (items) =>
 export const getHeatingZoneIds = createItemsSelector([getHeatingZones], (zones) => zones.map(({ id }) => id));
 export const getHasHeating = (state: RootState) => getHeatingZones(state).length > 0;
 export const hasMultipleZones = (state: RootState) => getHeatingZones(state).length > 1;
+/** The name of a heating product, where there are others. */
+export const getNameAmongZones = (state: RootState, id: string) =>
+  hasMultipleZones(state) ? getNameForProduct(state, { id }) : undefined;
 export const getOnlineHeating = createSelector([getHeatingZones], (zones) =>
   zones.filter(({ props }) => props.online),
 );

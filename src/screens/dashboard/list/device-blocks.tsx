@@ -29,12 +29,11 @@ type Product = BlockProps["product"];
 
 const useIsActive = (product: Product) => useStored((state) => isProductActive(product, state));
 
+const changeOf = ({ props }: Product) => props.statusChanged as number | undefined;
+
 /** Follows the home's clock, but tells of it only when the line reads differently. */
-const useChange = ({ props }: Product, label: MessageDescriptor, separator: string) =>
-  useStored((state) => {
-    const changed = props.statusChanged as number | undefined;
-    return formatChange(label, separator, changed, getCurrentTimeWithTimezone(state));
-  });
+const useChange = (time: number | undefined, label: MessageDescriptor, separator: string) =>
+  useStored((state) => formatChange(label, separator, time, getCurrentTimeWithTimezone(state)));
 
 /** The icon of what the user sees: a group as a group, and the light of a siren as the siren. Valves stay valves. */
 function useProductIcon(product: Product) {
@@ -50,7 +49,7 @@ function useProductIcon(product: Product) {
 export function ProductBlockContact({ product, name }: BlockProps) {
   const isOpen = product.props.status === "OPEN";
   const { openAt, closedAt, voiceoverContactSensor } = dashboardMessages;
-  const status = useChange(product, isOpen ? openAt : closedAt, " ");
+  const status = useChange(changeOf(product), isOpen ? openAt : closedAt, " ");
   return (
     <ProductBlockTemplate
       product={product}
@@ -66,7 +65,8 @@ export function ProductBlockContact({ product, name }: BlockProps) {
 export function ProductBlockMotionSensor({ product, name }: BlockProps) {
   const { lastDetected, voiceoverMotionSensorOn, voiceoverMotionSensorOff } = dashboardMessages;
   const isMoving = useIsActive(product);
-  const status = useChange(product, lastDetected, ": ");
+  const motion = product.props.motion as { start?: number; end?: number } | undefined;
+  const status = useChange(motion?.start ?? motion?.end, lastDetected, ": ");
   const spoken = isMoving ? voiceoverMotionSensorOn : voiceoverMotionSensorOff;
   return (
     <ProductBlockTemplate
@@ -141,7 +141,7 @@ export const ProductBlockCAD = ({ product, name }: BlockProps) => (
   <ProductBlockTemplate
     product={product}
     name={name}
-    description={useChange(product, dashboardMessages.lastSeen, ": ")}
+    description={useChange(changeOf(product), dashboardMessages.lastSeen, ": ")}
     iconType={useProductIcon(product).iconType}
     active={useIsActive(product)}
     a11yMessage={dashboardMessages.voiceoverNoDevice}

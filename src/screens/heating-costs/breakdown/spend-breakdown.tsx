@@ -10,9 +10,11 @@ import { getInfoForColdestWarmestDayInMonth, type RemarkableDay } from "@/state/
 import { getHoursAndMinutesFromDuration } from "@/state/heating-history/figures";
 import { getSpendBreakdownInfo, getYearTotalHoursForMonths } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
-import { getNameForProduct } from "@/state/products/selectors";
-import { getBoilerModuleIdFromProductId, hasMultipleZones } from "@/state/products/zone-selectors";
-import type { RootState } from "@/state/root-reducer";
+import {
+  getBoilerModuleIdFromProductId,
+  getNameAmongZones,
+  hasMultipleZones,
+} from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
 import { getMinMaxHistoryWeatherByMonths } from "@/state/weather/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -121,9 +123,6 @@ interface SpendBreakdownProps extends PeriodProps {
   id: string;
   budget?: MonthCost;
 }
-
-const getNameAmongZones = (state: RootState, id: string) =>
-  hasMultipleZones(state) ? getNameForProduct(state, { id }) : undefined;
 
 /** What a month's spend went with: the hours of heating, the weather, and its coldest and warmest day. */
 export const SpendBreakdown = memo(function SpendBreakdown({
