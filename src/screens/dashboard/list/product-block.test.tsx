@@ -48,7 +48,11 @@ test.each<[string, ProductItem, string]>([
     item("motionsensor", { statusChanged: at("02T23:06:00"), motion: { end: at("02T23:01:00") } }),
     "Own nameLast motion: today 00:01",
   ],
-  ["energy display", item("cad", { statusChanged: at("03T07:05:00") }), "Own nameLast seen: today 08:05"],
+  [
+    "display of an energy meter",
+    item("cad", { statusChanged: at("03T07:05:00") }),
+    "Energy displayLast seen: today 08:05",
+  ],
   ["silenced leak", item("leakdetector", { leaking: "USER_OVERRIDE_HIGH" }), "Own nameHigh water flow"],
   ["leak of an unknown kind", item("leakdetector", { leaking: "DRIP" }), "Own nameNo leak"],
   ["failing boiler", item("heatsage", { failure: { failureStatus: "FAILURE" } }), "Own nameNeeds attention"],
