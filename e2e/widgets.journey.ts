@@ -32,3 +32,39 @@ it("shows the home in widgets and takes their presses while the app is closed, u
   await signOut(next);
   await expect.poll(() => outside.getByText("Sign in to the Corvel app").count()).toBe(3);
 });
+
+it("opens the app at the prompt for the PIN when a widget is to calm the alarm, and does that only after the right one", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await press(page, "Menu", "App settings", "PIN lock");
+  for (const label of ["Choose a PIN", "Re-enter PIN"])
+    await page.getByLabel(label, { exact: true }).fill("2580");
+  await press(page, "Save");
+  await see(page, "Your PIN was successfully changed");
+  await page.close();
+
+  await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
+  const outside = await openOutside(phone);
+  const stopAlarm = async () => {
+    const opened = context.waitForEvent("page");
+    await press(outside, "Stop the alarm");
+    const app = await opened;
+    app.setDefaultTimeout(20_000);
+    return { app, enter: (pin: string) => app.getByLabel("Enter PIN", { exact: true }).fill(pin) };
+  };
+  const isAlarming = async () =>
+    (await home.node("Alarm", "SECURITY")).attributes["security_lite_configuration_v1.mode"] === "SOS";
+
+  await press(outside, "Alarm");
+  const { app, enter } = await stopAlarm();
+  await enter("1470");
+  await see(app, "Incorrect PIN code. Please try again.");
+  await enter("2580");
+  await see(app, "What you asked for outside of the app hasn't been done. Please try again.");
+  expect(await isAlarming()).toBe(true);
+  await app.close();
+
+  const next = await stopAlarm();
+  await next.enter("2580");
+  await expect.poll(isAlarming).toBe(false);
+}, 120_000);

@@ -73,6 +73,12 @@ export class PhoneLines {
       if (!hasBegun) this.endCall(id);
       for (const call of this.calls) if (call.id === id) call.window = undefined;
     });
+    // The app wants to be seen.
+    this.answer("app", (content, phoneId) => {
+      const { task, data } = content as Partial<Call>;
+      if (task) return this.callApp(phoneId, { task, data, isShown: true });
+      return this.pages.showApp(phoneId, { isRunning: true, isShown: true });
+    });
   }
 
   /**

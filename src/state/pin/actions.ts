@@ -37,3 +37,7 @@ export const wrongPinEntered = createAction("WRONG_PIN_ENTERED");
 export const wrongPinEntriesCounted = createAction<number>("WRONG_PIN_ENTRIES_COUNTED");
 /** The user has shown who they are. */
 export const unlockApp = createAction("UNLOCK_APP");
+/**
+ * Somebody outside of the app wants what the PIN guards. `answer` hears once whether they have shown who they are.
+ */
+export const askForPin = createAction<{ answer: (isKnown: boolean) => void }>("ASK_FOR_PIN");

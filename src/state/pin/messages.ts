@@ -6,5 +6,9 @@ export const pinMessages = defineMessages({
     defaultMessage: "Your new PIN codes don't match. Please check and try again.",
   },
   pinChanged: { id: "user.pin-changed", defaultMessage: "Your PIN was successfully changed" },
+  wishDropped: {
+    id: "user.pins.wish-dropped",
+    defaultMessage: "What you asked for outside of the app hasn't been done. Please try again.",
+  },
   pinTooManyAttempts: { id: "user.pin-error", defaultMessage: "Too many wrong attempts, please login again" },
 });

@@ -6,6 +6,8 @@ export const getCanLock = (state: RootState) => getPin(state) !== "" && !state.p
 export const getSettingPin = (state: RootState) => state.pin.settingPin;
 export const getSettingPinError = (state: RootState) => state.pin.settingPinError;
 export const getIsPinLockEnabled = (state: RootState) => state.pin.pinLockEnabled;
+/** Whether the home is covered whenever the user turns away. */
+export const getIsLockOn = (state: RootState) => getIsPinLockEnabled(state) && getPin(state) !== "";
 export const getIsBiometryEnabled = (state: RootState) => state.pin.biometryEnabled;
 export const getIsPinLockModalOpen = (state: RootState) => state.pin.pinLockModalOpen;
 

@@ -10,6 +10,7 @@ import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { selectPinStorage, watchAppLeft, watchOtherWindows } from "./lock-workflows";
 import { pinMessages } from "./messages";
+import { askForPinSaga } from "./outside-wishes";
 import { getIsPinLockExhausted } from "./selectors";
 
 export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof actions.setPin>) {
@@ -106,4 +107,5 @@ export const pinLockSagas = [
   watchLatest(actions.wrongPinEntriesCounted, endExhaustedSession),
   watchEvery(actions.unlockApp, unlockAppSaga),
   watchEvery(actions.forgetPin, forgetPinSaga),
+  watchEvery(actions.askForPin, askForPinSaga),
 ];

@@ -2,11 +2,14 @@ import type { Action, Store } from "@reduxjs/toolkit";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { ActionsWidget, InformationWidget, SecurityWidget } from "@/phone/widgets";
 import { getIsLoggedIn } from "@/state/application/selectors";
-import { attemptTriggerQuickAction } from "@/state/automations/actions";
+import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
+import { mayBlindCamera } from "@/state/automations/blinding";
 import { isLoggedIn } from "@/state/cognito-tokens/is-logged-in";
+import { passLock } from "@/state/pin/outside-wishes";
 import type { RootState } from "@/state/root-reducer";
 import { setSecurityMode } from "@/state/security/actions";
-import { asyncReduxListener } from "@/state/store-listener";
+import { getIsEmergency, getSecurityState } from "@/state/security/selectors";
+import { asyncReduxListener, untilStored } from "@/state/store-listener";
 import * as actions from "./actions";
 import { NO_CHOICE, NOBODY } from "./signed-out";
 import { startWidgetWorkflows } from "./start-up";
@@ -43,26 +46,48 @@ const updateWidgetTask = (store: Store<RootState>) => () => async (data: unknown
   if (isRefresh) await asyncReduxListener(store, "application", "isInfoWidgetRequestFinished");
 };
 
+/** What of a task the PIN guards. */
+interface Guard {
+  task: string;
+  isNeeded: (data: TaskData, store: Store<RootState>) => Promise<boolean>;
+  /** The widget shows again how things are. */
+  refuse: (data: TaskData) => Action;
+}
+
 /** Dispatches what a widget asks for. If nobody is signed in, the widget says so. */
 const taskOfUser =
-  (tellSignedOut: () => Promise<void>, read: (data: TaskData, store: Store<RootState>) => Promise<Action>) =>
+  (
+    tellSignedOut: () => Promise<void>,
+    read: (data: TaskData, store: Store<RootState>) => Promise<Action>,
+    guard?: Guard,
+  ) =>
   (store: Store<RootState>) =>
   () =>
-  async (data: unknown) => {
+  async (given: unknown) => {
+    const data = given as TaskData;
     if (!(await isLoggedIn(store))) {
       await tellSignedOut();
       return;
     }
     await startWidgetWorkflows();
-    store.dispatch(await read(data as TaskData, store));
+    const isOpen =
+      !guard ||
+      (await passLock(store, {
+        task: guard.task,
+        data,
+        isGuarded: () => guard.isNeeded(data, store),
+        refuse: () => store.dispatch(guard.refuse(data)),
+      }));
+    if (isOpen) store.dispatch(await read(data, store));
   };
 
 const LONGEST_READ = 10_000;
 
 /** What ends with a new mode, such as an alarm, is known only once the home was read. */
+const alarmRead = (store: Store<RootState>) => untilStored(store, getSecurityState, LONGEST_READ);
+
 async function changeMode(mode: SecurityMode, store: Store<RootState>) {
-  const isLate = new Promise((resolve) => setTimeout(resolve, LONGEST_READ));
-  await Promise.race([asyncReduxListener(store, "security", "securityState"), isLate]);
+  await alarmRead(store);
   return setSecurityMode({ mode });
 }
 
@@ -72,6 +97,16 @@ function readMode({ EXTRA_SECURITY_MODE: wish }: TaskData): SecurityMode {
   return mode;
 }
 
+/** Whether a mode calms the alarm. Every mode but the call for help ends one that goes off. */
+async function isCalming(mode: SecurityMode, store: Store<RootState>): Promise<boolean> {
+  if (mode === SECURITY_MODES.home || mode === SECURITY_MODES.unarmed) return true;
+  if (mode === SECURITY_MODES.sos) return false;
+  await alarmRead(store);
+  return getIsEmergency(store.getState());
+}
+
+const showAlarmAgain = () => actions.updateSecurityWidget();
+
 /** What the widgets have the app do, by the names under which they call it. */
 export default {
   updateWidgetTask,
@@ -80,14 +115,28 @@ export default {
     ActionsWidget.loggedOut,
     async ({ EXTRA_ACTION_TO_TRIGGER_ID: actionId = "" }) =>
       attemptTriggerQuickAction({ actionId, isWidgetRequest: true }),
+    {
+      task: "triggerActionWidgetRequest",
+      isNeeded: ({ EXTRA_ACTION_TO_TRIGGER_ID: id = "" }, store) => mayBlindCamera(store, id),
+      refuse: ({ EXTRA_ACTION_TO_TRIGGER_ID: actionId = "" }) =>
+        triggerQuickActionError({ actionId, isWidgetRequest: true }),
+    },
   ),
   updateSecurityWidgetTask: taskOfUser(SecurityWidget.showUserNotLoggedIn, async () =>
     actions.updateSecurityWidget(),
   ),
-  changeSecurityModeTask: taskOfUser(SecurityWidget.showUserNotLoggedIn, async (data, store) =>
-    changeMode(readMode(data), store),
+  changeSecurityModeTask: taskOfUser(
+    SecurityWidget.showUserNotLoggedIn,
+    async (data, store) => changeMode(readMode(data), store),
+    {
+      task: "changeSecurityModeTask",
+      isNeeded: (data, store) => isCalming(readMode(data), store),
+      refuse: showAlarmAgain,
+    },
   ),
-  stopSecurityAlarmTask: taskOfUser(SecurityWidget.showUserNotLoggedIn, async (_, store) =>
-    changeMode(SECURITY_MODES.home, store),
+  stopSecurityAlarmTask: taskOfUser(
+    SecurityWidget.showUserNotLoggedIn,
+    async (_, store) => changeMode(SECURITY_MODES.home, store),
+    { task: "stopSecurityAlarmTask", isNeeded: async () => true, refuse: showAlarmAgain },
   ),
 };

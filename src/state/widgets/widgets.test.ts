@@ -1,5 +1,5 @@
 import { call } from "typed-redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { Secret } from "@/log/secret";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
@@ -16,6 +16,10 @@ import { runFeatureWorkflows } from "@/state/feature-workflows";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { unlockApp, wrongPinEntered } from "@/state/pin/actions";
+import { getIsPinLockModalOpen } from "@/state/pin/selectors";
+import { pinStorage } from "@/state/pin/storage";
+import { pinLockSagas } from "@/state/pin/workflows";
 import { securitySagas } from "@/state/security/workflows";
 import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
 import { PersistenceManager } from "@/storage/persistence-manager";
@@ -143,6 +147,66 @@ it("shows the alarm, and changes and stops it", async () => {
 
   const task = tasks.changeSecurityModeTask(store as never)();
   await expect(task({ EXTRA_SECURITY_MODE: "open" })).rejects.toThrow("no mode open");
+});
+
+it("lets nobody calm the alarm or blind a camera past the PIN lock", async () => {
+  await store.runWorkflow(startWatcherLists, [pinLockSagas]);
+  onTestFinished(() => appState.set("active"));
+  const [, heating] = quickAction("warm").events;
+  const camera = {
+    id: "porch",
+    group: "then" as const,
+    type: "corvelcamera",
+    settings: { status: "PRIVACY" },
+  };
+  const blind = { ...quickAction("blind"), events: [...quickAction("blind").events, camera] };
+  store.dispatch(
+    receiveNodesSuccess({
+      userData: { user: { id: "1", username: "olivia" } },
+      actions: [blind, { ...quickAction("warm"), events: [...blind.events.slice(0, 1), heating as never] }],
+    }),
+  );
+  pinStorage("olivia").set("pin", new Secret("2580"));
+  pinStorage("olivia").set("pinLockEnabled", true);
+  for (const place of ["security", "actions"]) act({ place });
+  await shows({ alarm: { mode: "home" }, actions: [{}, {}] });
+  const sent = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
+  store.setChannel(true);
+  appState.set("background");
+  await vi.waitUntil(() => getIsPinLockModalOpen(store.getState()));
+
+  act({ press: "warm" });
+  await shows({ outcomes: { warm: "Success" } });
+  act({ mode: "away" });
+  await vi.waitFor(() => expect(sent()).toContain("AWAY"));
+  store.dispatch(
+    changeNodes("home", ["alarm"], (node) => withReports(node, reported(alarmValues("AWAY", "ARMED"), 3000))),
+  );
+  await shows({ alarm: { mode: "away" }, waiting: {} });
+
+  const wishes = { mode: { mode: "home" }, press: { press: "blind" } };
+  const ask = async (wish: object) => {
+    appState.set("active");
+    act(wish);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  };
+  for (const turnDown of [() => store.dispatch(wrongPinEntered()), () => appState.set("background")]) {
+    for (const wish of Object.values(wishes)) {
+      await ask(wish);
+      turnDown();
+      await vi.waitFor(() => expect(phone().waiting).toEqual({}), 5000);
+    }
+  }
+  expect([sent().includes("HOME"), phone().outcomes.blind]).toEqual([false, "Failed"]);
+  await ask(wishes.press);
+  store.dispatch(unlockApp());
+  await shows({ outcomes: { blind: "Success" } });
+  expect(sent()).not.toContain("HOME");
+
+  appState.set("background");
+  await ask(wishes.mode);
+  store.dispatch(unlockApp());
+  await vi.waitFor(() => expect(sent()).toContain("HOME"));
 });
 
 it("says on every widget that nobody is signed in, at once and when it is pressed", async () => {
