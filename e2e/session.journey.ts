@@ -53,7 +53,9 @@ it("ends with the sign-out, and leaves nothing of the home on the phone", async 
   await page.waitForTimeout(1500);
 
   const stored = await page.evaluate(readPhone);
-  expect(stored).not.toMatch(/Downstairs|owner@example.com/);
+  expect(stored).not.toMatch(/Downstairs|owner@example.com|-camera/);
+  // Through this, extensions of the browser get the store of an app that hands it out.
+  await page.addInitScript("window.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__ = () => { throw new Error() }");
   await page.reload();
   await page.getByLabel("Username").waitFor();
 });

@@ -37,6 +37,8 @@ export function createStore(workflow: Watcher = root) {
     // The cast hides that some slices come with the first session. Nothing reads them before.
     reducer: phoneReducer as unknown as Reducer<RootState>,
     preloadedState: readSnapshot(phonePart) as RootState,
+    // Extensions of the browser would get all that the store holds.
+    devTools: import.meta.env.DEV,
     middleware: (defaults) =>
       // Alerts carry functions and some slices are immutable records, which these checks don't know.
       defaults({ serializableCheck: false, immutableCheck: false }).concat(

@@ -1,4 +1,4 @@
-import { deleteFolder, deleteValue, readValue, writeValue } from "./database";
+import { clearTable, deleteFolder, deleteValue, readValue, writeValue } from "./database";
 
 /** The files in the app's own folder, by path. */
 export const documents = {
@@ -14,4 +14,5 @@ export const documents = {
   write: (path: string, content: string | Blob) => writeValue("documents", path, content),
   remove: (path: string) => deleteValue("documents", path),
   removeFolder: (path: string) => deleteFolder("documents", path),
+  clear: () => clearTable("documents"),
 };

@@ -38,17 +38,12 @@ type SliceStates<Slices> = {
   [Name in keyof Slices]: Slices[Name] extends Reducer<infer State> ? State : never;
 };
 
-/** It tells of devices, which go on with what they do whoever is signed in. */
-const DEVICE_SLICE = "firmwareUpdate";
-
 /** The sign-out resets all slices of the account, also those that are added to the list later. */
 export function createRootReducer<Slices extends object>(accountSlices: Slices) {
   type State = SliceStates<Slices & typeof phoneSlices>;
   const slices = combineReducers({ ...accountSlices, ...phoneSlices }) as unknown as Reducer<State>;
   const keepPhoneSlices = (state: State) =>
-    Object.fromEntries(
-      Object.entries(state).filter(([name]) => name in phoneSlices || name === DEVICE_SLICE),
-    ) as State;
+    Object.fromEntries(Object.entries(state).filter(([name]) => name in phoneSlices)) as State;
 
   return (state: State | undefined, action: UnknownAction): State => {
     const isSessionOver = logOut.match(action) || rehydrationCompletedWhenLoggedOut.match(action);

@@ -1,5 +1,6 @@
 import { devConsole, TAGS } from "@/log/dev-console";
 import { asyncStore } from "@/phone/async-store";
+import { documents } from "@/phone/documents";
 import { noteUser } from "@/phone/last-user";
 import { PersistenceManager } from "./persistence-manager";
 
@@ -20,5 +21,11 @@ export async function clearAllStorage({
     await asyncStore.clear();
   } catch {
     devConsole.error(TAGS.PERSISTENCE, "Failed to clear AsyncStorage");
+  }
+  try {
+    // Parts of a recording stay there when the app is closed in the midst of a download.
+    await documents.clear();
+  } catch {
+    devConsole.error(TAGS.STORAGE, "Failed to remove the app's files");
   }
 }

@@ -53,11 +53,12 @@ export function* handleFootageDownload(jobs: Channel<SegmentJob>) {
     const { segment, index, iv, aes, basePath, ...event } = yield* take(jobs);
     const path = pathOf(basePath, index);
     const [response, error] = yield* call(fetchBase64, segment.uri);
-    const keep = async (answer: Response) => {
-      const data = await decryptTSRecord(await answer.text(), aes, iv);
-      await documents.write(path, new Blob([data]));
-    };
-    const [, failure] = yield* call(() => swapResultPromise(keep, error ? [null, error] : [response, null]));
+    const decrypt = async (answer: Response) =>
+      new Blob([await decryptTSRecord(await answer.text(), aes, iv)]);
+    const part = yield* call(() => swapResultPromise(decrypt, error ? [null, error] : [response, null]));
+    // A step of its own, which no longer begins once the user has signed out.
+    const keep = (data: Blob) => documents.write(path, data);
+    const [, failure] = yield* call(() => swapResultPromise(keep, part));
     if (failure === null) yield* put(actions.eventDownloadTSCompleted({ ...event, path, index }));
     else yield* put(actions.eventDownloadTSFailed({ ...event, path, index, error: failure as Error }));
   }

@@ -61,12 +61,13 @@ it.each([
   if (alert?.cta) expect(alert.cta[0]?.navigation?.options).toEqual({ id });
 });
 
-it("leaves the updates of another home alone, and all of them at a sign-out", async () => {
+it("leaves the updates of another home alone, and forgets all of them at a sign-out", async () => {
   const home = await openHome("3.4.1");
   home.dispatch(actions.startFirmwareUpdate({ id: "elsewhere" }));
   await home.runWorkflow(checkFirmwareUpdatesInProgress);
-  home.dispatch(logOut());
   expect(getFirmwareUpdatesInProgress(home.getState())).toMatchObject([{ id: "elsewhere" }]);
+  home.dispatch(logOut());
+  expect(getFirmwareUpdatesInProgress(home.getState())).toEqual([]);
 });
 
 it("asks twice for the newest version, and keeps a running update's target when nobody answers", async () => {
