@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { testAlarm } from "@/nodes/alarm/test-alarm";
 import { nodeClassType } from "@/nodes/features";
 import { typeNames } from "@/nodes/profile";
@@ -69,6 +69,30 @@ it("closes the hub for whoever goes to another home in the middle of the search"
   await search();
   store.dispatch(switchHome({ homeId: "other" }));
   await vi.waitFor(() => expect(orders()).toEqual(["hub DISCOVERING", "hub UP"]));
+});
+
+it("closes the hub also when that is refused at first, unless a new search has begun", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const stop = async (seconds: number) => {
+    store.platform.writeNode.mockImplementationOnce(refuse).mockImplementationOnce(refuse);
+    store.dispatch(actions.stopPairing());
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+  };
+  await stop(30);
+  expect(orders()).toEqual(["hub UP", "hub UP", "hub UP"]);
+  store.platform.writeNode.mockClear();
+  await stop(1);
+  store.platform.writeNode.mockReset().mockImplementation(async () => Response.json({ nodes: [] }));
+  await search();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(orders()).toEqual(["hub DISCOVERING"]);
+});
+
+it("keeps a device whose place is refused out of the alarm, where it can still join", async () => {
+  store.platform.answer.mockImplementation(refuse);
+  await finish({ location: "Garage" }, "siren", typeNames.SIREN);
+  expect(getIsDeviceInSecurity(store.getState(), siren)).toBe(false);
 });
 
 it("tells why a search has failed", async () => {

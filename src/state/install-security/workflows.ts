@@ -1,11 +1,11 @@
-import { call, put, race, select, take } from "typed-redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
-import { findHubToSearch, inWholeSeconds, setDiscovery } from "@/state/install/hub-search";
+import { findHubToSearch, inWholeSeconds, type SearchingHub, setDiscovery } from "@/state/install/hub-search";
 import { getDevices, patchNode, type Result } from "@/state/nodes/device-requests";
 import { addDeviceToSecurity } from "@/state/security/actions";
 import { NEW_CAMERA_MONITORING } from "@/state/security/constants";
@@ -35,10 +35,22 @@ export function* pairSaga({ callback, startTime }: ReturnType<typeof actions.pai
   callback(result);
 }
 
+/** In milliseconds. The hub closes by itself a minute after it was last asked to search. */
+const CLOSING = { attempts: 10, pause: 5000 };
+
+/** An open hub takes in whatever comes near, so that a refusal isn't the last word. */
+function* closeHub(hub: SearchingHub) {
+  for (let attempt = 1; attempt <= CLOSING.attempts; attempt += 1) {
+    if (!(yield* call(setDiscovery, hub, false))) return;
+    yield* delay(CLOSING.pause);
+  }
+}
+
+/** A new search needs the hub open again. */
 export function* stopPairingSaga() {
   const hub = yield* findHubToSearch();
   if (!hub) throw new Error(NO_HUB);
-  yield* call(setDiscovery, hub, false);
+  yield* race({ isClosed: call(closeHub, hub), isBegun: take(actions.pair.type) });
 }
 
 /** Whoever goes to another home in the middle of a search leaves no open hub behind. */
@@ -48,10 +60,10 @@ export function* closeLeftHubSaga() {
     isLeft: take(switchHome.type),
     isStopped: take(actions.stopPairing.type),
   });
-  if (isLeft && hub) yield* call(setDiscovery, hub, false);
+  if (isLeft && hub) yield* call(closeHub, hub);
 }
 
-/** What can be refused is told once, and together. */
+/** A device without its place stays out of the alarm, so that it is among those that can still join. */
 export function* finishInstallSaga(action: ReturnType<typeof actions.finishInstall>) {
   const { device, location, locationType, securityPlacement, skipRefresh = false, finished } = action;
   const place = {
@@ -60,10 +72,9 @@ export function* finishInstallSaga(action: ReturnType<typeof actions.finishInsta
     ...(securityPlacement && { securityPlacement }),
   };
   const [, refusal] = yield* patchNode(place, device.type, device.id, { isQuiet: true });
-  const error = yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id: device.id }));
-  if (refusal && !error) yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
-  finished?.(error ?? refusal ?? undefined);
-  yield* stopPairingSaga();
+  if (refusal) yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
+  finished?.(refusal ?? (yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id: device.id }))));
+  yield* put(actions.stopPairing());
   if (!skipRefresh) yield* put(refreshNodes());
 }
 
@@ -74,7 +85,7 @@ export function* addExistingDeviceToSecuritySaga({
   const isCamera = (yield* select(getDeviceType, { id })) === typeNames.CORVEL_CAMERA;
   const monitoring = isCamera ? NEW_CAMERA_MONITORING : undefined;
   finished?.(yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id, monitoring })));
-  yield* stopPairingSaga();
+  yield* put(actions.stopPairing());
 }
 
 export const installZigbeeSagas = [

@@ -19,7 +19,7 @@ import { run } from "@/state/operations";
 export const inWholeSeconds = (time: number) => new Date(Math.floor(time / 1000) * 1000);
 
 /** The hub on which a search began. The user may look at another home before it ends. */
-interface SearchingHub {
+export interface SearchingHub {
   id: string;
   homeId: string;
 }

@@ -1,6 +1,6 @@
-import { call, delay, put, select } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import * as homeService from "@/api/home-service";
-import { APIError, isUnanswered, type RequestResult } from "@/api/request";
+import { APIError, isUnanswered } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { shareText } from "@/phone/share";
@@ -25,7 +25,7 @@ import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { messages } from "./messages";
 import type { NewPerson } from "./new-person";
-import { findPINError, isTaken, refusePIN, waitForPINToAppear } from "./pin-workflows";
+import { addOncePINIsFree, findPINError, isTaken, refusePIN, waitForPINToAppear } from "./pin-workflows";
 import { isStillAt, readPINs, refreshPeople } from "./read-people";
 
 const { GUEST } = SecurityUserTypes;
@@ -33,11 +33,9 @@ const { GUEST } = SecurityUserTypes;
 export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUser>) {
   const { smsCopy, ...invitation } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* call(
-    homeService.inviteUserToHome,
-    homeId,
-    yield* select(getUserId),
-    invitation,
+  const userId = yield* select(getUserId);
+  const [answer, error] = yield* addOncePINIsFree(invitation.pinText ?? "", () =>
+    homeService.inviteUserToHome(homeId, userId, invitation),
   );
   if (!answer) {
     yield* refusePIN(error);
@@ -105,26 +103,14 @@ function* closeProfile() {
   yield* call(() => corvelNavigate.pop(securityPeopleUserProfile));
 }
 
-/** The service holds the PIN of somebody who has gone for some seconds more. */
-const PIN_RELEASE = { attempts: 10, pause: 3000 };
-
-/** Repeats what adds a person until their old PIN is free. */
-function* addOncePINIsFree<T>(add: () => Promise<RequestResult<T>>) {
-  let result = yield* call(add);
-  for (let attempt = 1; attempt <= PIN_RELEASE.attempts && isTaken(result[1]); attempt += 1) {
-    yield* delay(PIN_RELEASE.pause);
-    result = yield* call(add);
-  }
-  return result;
-}
-
 /** They have lost their access. The PIN page gives it back to them. */
 function* offerToAddAgain(newPerson: NewPerson, error: Error) {
   yield* refreshPeople();
   yield* closeProfile();
   yield* put(requestErrorAlert({ ...messages.noAccess, values: { name: newPerson.name } }));
   yield* call(() => corvelNavigate.push(screenIds.securityInviteKeypad, { newPerson }));
-  yield* put(actions.receivePINError({ reason: yield* findPINError(error) }));
+  // Nobody else has their old PIN, and no other was tried yet.
+  if (!isTaken(error)) yield* put(actions.receivePINError({ reason: yield* findPINError(error) }));
 }
 
 type TypeChange = ReturnType<typeof actions.changeUserType>["payload"];
@@ -151,7 +137,7 @@ function* removeAndAddAgain({ name }: SecurityPerson, { userType, userId }: Type
   if (!removal) yield* put(requestErrorAlert({ ...messages.notAnswered, values: { name } }));
   if (!removal || removal.payload) return undefined;
 
-  const [answer, refusal] = yield* addOncePINIsFree<Response | { token: string }>(() =>
+  const [answer, refusal] = yield* addOncePINIsFree<Response | { token: string }>(pinText, () =>
     userType === GUEST
       ? homeService.addExternalUser(homeId, { nickname: name, pinText })
       : homeService.inviteUserToHome(homeId, removerUserId, { recipient: name, userType, pinText }),

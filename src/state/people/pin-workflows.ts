@@ -1,7 +1,7 @@
 import { call, delay, put, select } from "typed-redux-saga";
 import * as homeService from "@/api/home-service";
 import { CONFLICT } from "@/api/platform-errors";
-import { APIError } from "@/api/request";
+import { APIError, type RequestResult } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -13,7 +13,7 @@ import { refreshedSecurity, refreshSecurity } from "@/state/security/actions";
 import { EXTERNAL_USER_ADDED_TOAST_ID, PIN_CHANGED_TOAST_ID } from "@/state/security/constants";
 import { setPINSchedule } from "@/state/security/data-service";
 import * as actions from "@/state/security/people-actions";
-import { getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
+import { getIsPINReleased, getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
 import { refreshHome, waitFor } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -28,6 +28,19 @@ const SCHEDULE_PAUSE = 2000;
 /** Whether somebody has the PIN already. */
 export const isTaken = (error: Error | null | undefined) =>
   error instanceof APIError && error.code === CONFLICT.status;
+
+const PIN_RELEASE = { attempts: 10, pause: 3000 };
+
+/** Adds a person. If somebody who was removed had the same PIN, that is repeated until the service has let go of it. */
+export function* addOncePINIsFree<T>(pinText: string, add: () => Promise<RequestResult<T>>) {
+  const attempts = (yield* select(getIsPINReleased, pinText)) ? PIN_RELEASE.attempts : 0;
+  let result = yield* call(add);
+  for (let attempt = 1; attempt <= attempts && isTaken(result[1]); attempt += 1) {
+    yield* delay(PIN_RELEASE.pause);
+    result = yield* call(add);
+  }
+  return result;
+}
 
 export function* findPINError(error: Error) {
   if (isTaken(error)) return "TAKEN";
@@ -105,7 +118,9 @@ function* waitForGuest(nickname: string, known: ReadonlySet<string>) {
 export function* addExternalUserSaga({ payload }: ReturnType<typeof actions.addExternalUser>) {
   const homeId = yield* select(getCurrentHomeId);
   const known = new Set((yield* select(getSecurityPeople)).map(({ id }) => id));
-  const [, error] = yield* call(homeService.addExternalUser, homeId, payload);
+  const [, error] = yield* addOncePINIsFree(payload.pinText, () =>
+    homeService.addExternalUser(homeId, payload),
+  );
   if (error) {
     yield* refusePIN(error);
     return;

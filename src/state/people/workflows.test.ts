@@ -175,8 +175,15 @@ it("tells who has lost their access, and leads to the page that gives it back", 
   await pass(60);
   expect(texts()).toEqual(["security.people.no-access"]);
   expect(places).toEqual(["Corvel-security-invite-keypad"]);
-  expect(getPINError(store.getState())).toBe("TAKEN");
+  expect(getPINError(store.getState())).toBeUndefined();
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
+
+  // The hub has let go of the old PIN by now, or does so soon.
+  service.refusals = { "add-external-user": [409, 409] };
+  store.dispatch(actions.addExternalUser({ nickname: "adam", pinText: "1111" }));
+  await pass(10);
+  expect(getPINError(store.getState())).toBeUndefined();
+  expect(names()).toContain("adam GUEST");
 });
 
 it.each([

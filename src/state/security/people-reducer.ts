@@ -8,6 +8,8 @@ export interface PeopleSlice {
   details?: HomeDetails;
   /** Nothing as long as the PINs aren't known. */
   existingPINs?: actions.ExistingPIN[];
+  /** Those of people who were removed. The service holds them for some seconds more. */
+  releasedPINs: string[];
   /** What couldn't be read when it was last asked for. */
   unread: { people?: boolean; pins?: boolean };
   pinError?: actions.PINError;
@@ -45,7 +47,7 @@ export type PeopleTask = keyof typeof tasks;
 const taskEntries = Object.entries(tasks) as [PeopleTask, [Typed, ...Typed[]]][];
 const known = new Set(taskEntries.flatMap(([, actionsOfTask]) => actionsOfTask.map(({ type }) => type)));
 
-export const initialState: PeopleSlice = { unread: {}, underWay: {}, homePictures: {} };
+export const initialState: PeopleSlice = { releasedPINs: [], unread: {}, underWay: {}, homePictures: {} };
 
 export const securityPeople = createReducer(initialState, (builder) => {
   builder
@@ -61,6 +63,10 @@ export const securityPeople = createReducer(initialState, (builder) => {
     .addCase(actions.existingPINSFetched, (state, { payload: { existingPINs, error } }) => {
       state.unread.pins = error !== undefined;
       state.existingPINs = error ? undefined : existingPINs;
+    })
+    .addCase(actions.removeUser, (state, { payload: { userId } }) => {
+      const released = state.existingPINs?.filter((known) => known.userId === userId) ?? [];
+      state.releasedPINs.push(...released.map(({ pin }) => pin));
     })
     .addCase(actions.receivePINError, (state, { payload }) => {
       state.pinError = payload.reason;

@@ -63,6 +63,8 @@ export const getAreExistingPINsKnown = (state: RootState) => getSlice(state).exi
 export const getUserPins = createSelector([getExistingPINs, getUserId], (pins, user) =>
   pins.filter(({ userId }) => userId === user),
 );
+/** Whether somebody who was removed had the PIN. */
+export const getIsPINReleased = (state: RootState, pin: string) => getSlice(state).releasedPINs.includes(pin);
 /** Why the last PIN wasn't taken. */
 export const getPINError = (state: RootState) => getSlice(state).pinError;
 /** When somebody's PIN disarms the alarm; nothing for at any time. */
