@@ -21,7 +21,7 @@ export default {
   "security-settings.sos.then.devices":
     "{device, plural, one {Dispositivo che reagisce:} other {Dispositivi che reagiscono:}}",
   "security-settings.sos.then.people": "{person, plural, one {Persona avvisata:} other {Persone avvisate:}}",
-  "security-settings.sos.then.you": "tu",
+  "security-settings.sos.then.everybody": "tutti",
   "security-settings.sos.and": "e",
   "security-settings.sos.then.a11y": "Allora",
   "security-settings.sos.then.a11y-hint": "Tocca due volte per scegliere che cosa succede",

@@ -45,7 +45,10 @@ export const sosMessages = defineMessages({
     id: "security-settings.sos.then.people",
     defaultMessage: "{person, plural, one {Person notified:} other {People notified:}}",
   },
-  keypadSOSSettingsPeopleNotifiedYou: { id: "security-settings.sos.then.you", defaultMessage: "you" },
+  keypadSOSSettingsEverybodyNotified: {
+    id: "security-settings.sos.then.everybody",
+    defaultMessage: "everybody",
+  },
   and: { id: "security-settings.sos.and", defaultMessage: "and" },
   a11yKeypadSOSSettingsThenTitle: { id: "security-settings.sos.then.a11y", defaultMessage: "Then" },
   a11yKeypadSOSSettingsThenHint: {

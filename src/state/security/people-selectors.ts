@@ -75,6 +75,9 @@ export const getPINSchedule = (state: RootState, { userId }: ByUser) =>
 export const getIsUnderWay = (state: RootState, task: PeopleTask) => getSlice(state).underWay[task] ?? false;
 export const getIsRemovingUser = (state: RootState) => getIsUnderWay(state, "removeUser");
 
+/** Whether it is known whom the alarm tells. An empty list means everybody then. */
+export const getArePeopleToldKnown = (state: RootState) =>
+  getArePeopleKnown(state) && getCirclesOfHome(state, getCurrentHomeId(state)) !== null;
 /** Whom the alarm tells in a mode; nothing as long as that isn't known. */
 export const getCircleUserNamesForHomeMode = createSelector(
   [

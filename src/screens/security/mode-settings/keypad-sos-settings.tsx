@@ -17,7 +17,7 @@ import { fetchCircles } from "@/state/homes/actions";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { refreshSecurity } from "@/state/security/actions";
 import { getPeople } from "@/state/security/people-actions";
-import { getCircleUserNamesForHomeMode } from "@/state/security/people-selectors";
+import { getArePeopleToldKnown, getCircleUserNamesForHomeMode } from "@/state/security/people-selectors";
 import { getIsRefreshing, getSecurityState } from "@/state/security/selectors";
 import { getResponders } from "@/state/security/task-selectors";
 import { useStored } from "@/state/use-stored";
@@ -35,28 +35,30 @@ const openDetails = () => void corvelNavigate.push(screenIds.securityDetailKeypa
 /** Who and what answers a call for help. */
 function useAnswer() {
   const deviceNames = useStored(getResponders, SOS).map(({ name }) => name);
+  const arePeopleKnown = useSelector(getArePeopleToldKnown);
   const peopleNames = useStored(getCircleUserNamesForHomeMode, SOS) ?? [];
   const devicesPrefix = formatMessage(messages.keypadSOSSettingsThenDevicesSubtitle, {
     device: deviceNames.length,
   });
   const peoplePrefix = formatMessage(messages.keypadSOSSettingsThenSubtitle, { person: peopleNames.length });
-  const told =
-    peopleNames.length > 0 ? peopleNames : [formatMessage(messages.keypadSOSSettingsPeopleNotifiedYou)];
+  const everybody = formatMessage(messages.keypadSOSSettingsEverybodyNotified);
+  const told = peopleNames.length > 0 ? peopleNames : [everybody];
   const andString = formatMessage(messages.and);
   return {
     body: [
       listValuesLabel({ values: deviceNames, prefix: devicesPrefix, andString }),
       " ",
-      <SubText key="people" style={styles.ownLine}>
-        {listValuesLabel({ values: told, prefix: peoplePrefix, andString })}
-      </SubText>,
+      arePeopleKnown && (
+        <SubText key="people" style={styles.ownLine}>
+          {listValuesLabel({ values: told, prefix: peoplePrefix, andString })}
+        </SubText>
+      ),
     ],
     spoken: [
       formatMessage(messages.a11yKeypadSOSSettingsThenTitle),
       devicesPrefix,
       deviceNames.join(","),
-      peoplePrefix,
-      told.join(","),
+      ...(arePeopleKnown ? [peoplePrefix, told.join(",")] : []),
       formatMessage(messages.a11yKeypadSOSSettingsThenHint),
     ].join(", "),
   };

@@ -1,11 +1,10 @@
 import { useEffect, useState } from "react";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { fetchCircles } from "@/state/homes/actions";
-import { getCirclesOfHome, getCircleUsersForHomeMode } from "@/state/homes/feature-selectors";
-import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getCircleUsersForHomeMode } from "@/state/homes/feature-selectors";
 import { getPeople } from "@/state/security/people-actions";
-import { getArePeopleKnown, getPeopleWithApp } from "@/state/security/people-selectors";
+import { getArePeopleToldKnown, getPeopleWithApp } from "@/state/security/people-selectors";
 import { useStored } from "@/state/use-stored";
 
 /** As long as a user would wait for a list. */
@@ -25,9 +24,7 @@ export function usePeopleTold(mode: SecurityMode) {
     return () => clearTimeout(timer);
   }, [dispatch, attempt]);
 
-  const isKnown = useStored(
-    (state) => getArePeopleKnown(state) && getCirclesOfHome(state, getCurrentHomeId(state)) !== null,
-  );
+  const isKnown = useSelector(getArePeopleToldKnown);
   return {
     isKnown,
     /** They couldn't be read. */
