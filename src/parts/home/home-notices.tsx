@@ -4,7 +4,7 @@ import { Button } from "@/components/button/button";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getIsSwitching } from "@/state/homes/selectors";
+import { getHasNoHome, getIsSwitching } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError } from "@/state/hub/selectors";
 import { formatMessage } from "@/texts/format-message";
@@ -18,6 +18,8 @@ export const homeMessages = defineMessages({
   notLoaded: { id: "home.not-loaded", defaultMessage: "We couldn't reach your home" },
   tryAgain: { id: "home.try-again", defaultMessage: "Try again" },
   empty: { id: "home.empty", defaultMessage: "There are no devices in this home yet" },
+  none: { id: "home.none", defaultMessage: "You have no home yet" },
+  addHome: { id: "home.add-home", defaultMessage: "Add new home" },
 });
 
 /** Stands in place of the products until they are known. */
@@ -40,12 +42,23 @@ export function UnreadHome() {
   );
 }
 
-export const EmptyHome = () => (
+/** Of an account without any home. Devices need one. */
+export const NoHome = () => (
   <View style={styles.notice}>
-    <TextRegular3Center>{homeMessages.empty}</TextRegular3Center>
-    <Button message={messages.addDevice} onPress={() => void corvelNavigate.push(screenIds.install)} />
+    <TextRegular3Center>{homeMessages.none}</TextRegular3Center>
+    <Button message={homeMessages.addHome} onPress={() => void corvelNavigate.push(screenIds.myHome)} />
   </View>
 );
+
+export const EmptyHome = () =>
+  useSelector(getHasNoHome) ? (
+    <NoHome />
+  ) : (
+    <View style={styles.notice}>
+      <TextRegular3Center>{homeMessages.empty}</TextRegular3Center>
+      <Button message={messages.addDevice} onPress={() => void corvelNavigate.push(screenIds.install)} />
+    </View>
+  );
 
 const styles = StyleSheet.create({
   notice: { alignItems: "center", gap: size.ss8, padding: size.ss8 },

@@ -30,11 +30,11 @@ test("a home without devices leads to the first one", async () => {
   expect(screen.getByRole("button", { name: "Add a device" })).toBeTruthy();
 });
 
-test("so does an account without a home", () => {
+test("an account without a home leads to the first one", () => {
   const store = renderInHome(<DashboardEvolution />);
   const account = { userData: { user: { id: "user" } }, homes: { homes: [] } };
   act(() => void store.dispatch(receiveNodesSuccess(account)));
-  expect(screen.getByRole("button", { name: "Add a device" })).toBeTruthy();
+  expect(screen.getByRole("button", { name: "Add new home" })).toBeTruthy();
 });
 
 test("a chip leaves the cards of its kind", async () => {

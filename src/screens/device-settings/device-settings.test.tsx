@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, within } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { renderOnScreen } from "@/components/test-home";
+import { renderInHome, renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
@@ -14,6 +14,7 @@ import { getAppSetting } from "@/state/app-settings/selectors";
 import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { getDeviceById } from "@/state/devices/selectors";
 import { holidayModeSettingsMessages } from "@/state/holiday-mode/messages";
+import { receiveNodesFailure, receiveNodesSuccess } from "@/state/hub/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { selectNodeById } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
@@ -106,6 +107,14 @@ it("lists every device once, and leads to the settings of each", () => {
   expect(push).toHaveBeenLastCalledWith(screenIds.heatingSettings, { deviceId: "upstairs-thermostat" });
   press(/^Heat pump/);
   expect(push).toHaveBeenLastCalledWith(screenIds.heatPumpSettings, { deviceId: "heat-pump" });
+});
+
+it("says why it lists nothing: the home couldn't be read, or there is none", () => {
+  const { dispatch } = renderInHome(<ManageDevices />);
+  act(() => void dispatch(receiveNodesFailure(new Error("no answer"))));
+  expect(buttons()).toEqual(["Back", "Try again"]);
+  act(() => void dispatch(receiveNodesSuccess({ userData: { user: { id: "user" } }, homes: { homes: [] } })));
+  expect(buttons()).toEqual(["Back", "Add new home"]);
 });
 
 const type = (name: string) => fireEvent.change(screen.getByRole("textbox"), { target: { value: name } });

@@ -10,8 +10,10 @@ import { TabContainer } from "@/components/tabs/tab-container";
 import { Icon } from "@/icons/icon";
 import { DeviceCell } from "@/parts/device-settings/device-cell";
 import { groupsMessages } from "@/parts/groups/messages";
+import { NoHome, UnreadHome } from "@/parts/home/home-notices";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { getIsDevicesLoaded } from "@/state/devices/selectors";
+import { getHasNoHome } from "@/state/homes/selectors";
 import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -48,6 +50,13 @@ function Rows({ title, ids, read }: RowsProps) {
   );
 }
 
+/** Stands in place of the rows while there are none, and says why. */
+function NoRows() {
+  const isLoaded = useStored(getIsDevicesLoaded);
+  if (useStored(getHasNoHome)) return <NoHome />;
+  return isLoaded ? <NoDevices /> : <UnreadHome />;
+}
+
 const NoDevices = () => (
   <View style={styles.empty}>
     <Icon type="LIST_DEVICE_MENU" size="XLARGE" colour={theme.colors.evening} />
@@ -58,11 +67,10 @@ const NoDevices = () => (
 
 function Devices() {
   const { own, ofPartners } = useStored(getManagedDevices);
-  const isLoaded = useStored(getIsDevicesLoaded);
   const isEmpty = own.length + ofPartners.length === 0;
   return (
     <PullToRefresh>
-      {isEmpty && isLoaded && <NoDevices />}
+      {isEmpty && <NoRows />}
       <Rows title={messages.corvelDevicesSubtitle} ids={own} read={readDevice} />
       <Rows title={messages.partnerDevicesSubtitle} ids={ofPartners} read={readDevice} />
     </PullToRefresh>

@@ -20,6 +20,7 @@ import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
 import { leaveHome } from "@/state/homes/actions";
 import {
   getCurrentHome,
+  getHasNoHome,
   getIsAdding,
   getIsLeaving,
   getIsRenaming,
@@ -135,7 +136,8 @@ function LeaveHome({ homeId }: { homeId: string }) {
 export function MyHome() {
   const home = useSelector(getCurrentHome);
   const isOwner = useSelector(getIsUserTypeOwner);
-  const { isVisible, open, close } = useModalVisible(false);
+  // Whoever has no home has come to add one.
+  const { isVisible, open, close } = useModalVisible(useSelector(getHasNoHome));
   const { url, etag } = home?.homePicture ?? {};
   return (
     <Container>

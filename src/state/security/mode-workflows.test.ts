@@ -8,6 +8,7 @@ import { reported, testHome } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { moveClock, now, resetClock } from "@/phone/clock";
+import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
@@ -34,7 +35,8 @@ function report(mode: string, state?: string): void {
   store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: [...testHome(), alarm] }));
 }
 const sentModes = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
-const alerts = () => getAlertItems(store.getState()).length;
+/** Besides that of the alarm itself. */
+const alerts = () => getAlertItems(store.getState()).filter(({ id }) => id !== EMERGENCY_ALERT_ID).length;
 const shown = () => getSecurityMode(store.getState());
 const settled = () => vi.waitUntil(() => !getIsSettingSecurityMode(store.getState()));
 /** The end of the next change that the workflows tell of. */

@@ -7,10 +7,10 @@ import { RefreshSpinner } from "@/components/responsive/refresh-spinner";
 import { usePullToRefresh } from "@/components/responsive/use-pull-to-refresh";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { homeMessages, UnreadHome } from "@/parts/home/home-notices";
+import { homeMessages, NoHome, UnreadHome } from "@/parts/home/home-notices";
 import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
 import { dashboardCellsReady } from "@/state/dashboard/actions";
-import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getCurrentHomeId, getHasNoHome } from "@/state/homes/selectors";
 import { hasPermissionsDocument } from "@/state/permissions/selectors";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -108,10 +108,11 @@ function HomeList() {
 export function DashboardListView() {
   const homeId = useSelector(getCurrentHomeId);
   const isReady = useSelector(getIsHomeReady);
+  const hasNoHome = useSelector(getHasNoHome);
   return (
     <Container>
       {/* What is being rearranged belongs to its home. */}
-      {isReady ? <HomeList key={homeId} /> : <UnreadHome />}
+      {isReady ? hasNoHome ? <NoHome /> : <HomeList key={homeId} /> : <UnreadHome />}
     </Container>
   );
 }
