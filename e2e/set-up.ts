@@ -1,22 +1,8 @@
-import { join } from "node:path";
-import { build } from "vite";
-import { cacheFolder, ports } from "../scripts/ports";
+import { buildApp } from "./build-app";
 import { launchChromium } from "./chromium";
 
-const root = join(import.meta.dirname, "..");
-
-/** Builds the app as it is released, for whichever simulated home runs beside the page's server. */
 export default async function setUp() {
   // Says at once how to get a browser where there is none.
   await (await launchChromium()).close();
-  // The test runner has set another mode, in which the build would not be the released one.
-  process.env.NODE_ENV = "production";
-  process.env.CORVEL_ENVIRONMENT = "local";
-  await build({
-    root,
-    configFile: join(root, "vite.config.ts"),
-    logLevel: "warn",
-    define: { __HOME_PORT__: `(location.port - ${ports.preview - ports.home})` },
-    build: { outDir: join(root, cacheFolder("e2e")), emptyOutDir: true },
-  });
+  await buildApp("e2e");
 }

@@ -1,46 +1,91 @@
-/* global FILES, RELEASE */
+/* global ENTRY, FILES, RELEASE */
 // Keeps the files of one release on the phone. The build puts their list in front of this code.
 
-self.addEventListener("install", (event) => {
+/** What came before an attempt was cut short stays, and the next one goes on from there. */
+async function keep(file, release) {
+  if (await release.match(file)) return;
   // What the browser has kept by itself may belong to the release before.
-  const requests = FILES.map((file) => new Request(file, { cache: "no-cache" }));
-  const fill = async () => (await caches.open(RELEASE)).addAll(requests);
-  event.waitUntil(fill().then(() => self.skipWaiting()));
-});
+  const response = await fetch(file, { cache: "no-cache" });
+  // Some servers answer with a page for what they don't have.
+  const isPage = response.headers.get("Content-Type")?.startsWith("text/html");
+  if (!response.ok || isPage) throw new Error(`The server has no ${file}`);
+  await release.put(file, response);
+}
+
+/** The page comes last, so that whoever finds it has all the rest. */
+async function keepPage(release) {
+  const response = await fetch("/", { cache: "no-cache" });
+  const text = await response.text();
+  // While a server changes its release, it may still have the page of another one.
+  if (!response.ok || !text.includes(ENTRY)) throw new Error("The server has no page of this release");
+  // A browser refuses a page that came by a detour, but for its content.
+  await release.put("/", new Response(text, { headers: response.headers }));
+}
+
+async function keepRelease() {
+  const release = await caches.open(RELEASE);
+  if (await release.match("/")) return;
+  try {
+    await Promise.all(FILES.map((file) => keep(file, release)));
+    await keepPage(release);
+  } catch (error) {
+    if (error.name !== "QuotaExceededError") throw error;
+    // There may be room once the release before has gone. Until then the files come from the server.
+    await caches.delete(RELEASE);
+  }
+}
+
+// The release before goes on serving its pages, also new ones, until none is left.
+self.addEventListener("install", (event) => event.waitUntil(keepRelease()));
 
 self.addEventListener("activate", (event) => {
+  const isOld = (name) => name !== RELEASE && name !== "pictures";
   const forgetOthers = async () => {
-    const isOld = (name) => name !== RELEASE && name !== "pictures";
-    for (const name of (await caches.keys()).filter(isOld)) await caches.delete(name);
+    // The browser finishes this by itself. The first page of the new release doesn't wait for it.
+    for (const name of (await caches.keys()).filter(isOld)) void caches.delete(name);
   };
   event.waitUntil(forgetOthers().then(() => self.clients.claim()));
 });
 
+const readPage = () => caches.match("/", { cacheName: RELEASE, ignoreVary: true });
+
 const LONGEST_WAIT = 3000;
 
-/** The page itself comes from the server while that answers, so that a new release shows at once. */
-async function openPage(request) {
-  const readKept = () => caches.match("/", { ignoreVary: true });
+async function askServer(request) {
   const impatience = new AbortController();
   const timer = setTimeout(() => impatience.abort(), LONGEST_WAIT);
   try {
     const response = await fetch(request, { signal: impatience.signal });
     // A server in trouble answers, too.
-    return response.status < 400 ? response : ((await readKept()) ?? response);
+    return response.status < 400 ? response : ((await readPage()) ?? response);
   } catch {
-    return readKept();
+    return (await readPage()) ?? Response.error();
   } finally {
     clearTimeout(timer);
   }
 }
 
+/** The first screen comes before the files that may be needed some day. */
+const START_PAUSE = 3000;
+
+async function openPage(event) {
+  const { request } = event;
+  // Whoever never closes the app gets a new release by a reload. It also helps where a file is missing.
+  if (request.cache === "no-cache" || request.cache === "reload") return askServer(request);
+  const kept = await readPage();
+  if (kept) return kept;
+  // There was no room, or the browser has cleared it.
+  const keepLater = new Promise((resolve) => setTimeout(resolve, START_PAUSE)).then(keepRelease);
+  event.waitUntil(keepLater.catch(() => undefined));
+  return fetch(request);
+}
+
 self.addEventListener("fetch", (event) => {
   const { request } = event;
-  const isOwn = new URL(request.url).origin === self.location.origin;
-  if (request.method !== "GET" || !isOwn) return;
-  event.respondWith(
-    request.mode === "navigate"
-      ? openPage(request)
-      : caches.match(request, { ignoreVary: true }).then((kept) => kept ?? fetch(request)),
-  );
+  const { origin, pathname } = new URL(request.url);
+  if (request.method !== "GET" || origin !== self.location.origin) return;
+  if (request.mode !== "navigate") {
+    const kept = caches.match(request, { ignoreVary: true });
+    event.respondWith(kept.then((response) => response ?? fetch(request)));
+  } else if (pathname === "/") event.respondWith(openPage(event));
 });

@@ -73,17 +73,24 @@ export const serviceWorker: Plugin = {
   generateBundle: {
     order: "post",
     handler(_, bundle) {
-      const built = Object.keys(bundle).filter((file) => !file.endsWith(".html"));
       const others = readPublicFiles();
-      const files = ["/", ...[...built, ...others.map(({ path }) => path)].map((file) => `/${file}`)];
+      // A page comes from the server, but for the app's own, which the worker treats by itself.
+      const files = [...Object.keys(bundle), ...others.map(({ path }) => path)]
+        .filter((file) => !file.endsWith(".html"))
+        .map((file) => `/${file}`);
       // The names of built files tell of their content, those of the page and of other files don't.
       const page = bundle["index.html"];
       const content = [page?.type === "asset" ? page.source : "", ...others.map((file) => file.content)];
       const hash = createHash("sha256").update(files.join());
       for (const part of content) hash.update(part);
       const release = hash.digest("hex").slice(0, 12);
+      const entry = Object.values(bundle).find((file) => file.type === "chunk" && file.isEntry)?.fileName;
+      const constants = { RELEASE: release, ENTRY: entry, FILES: files };
+      const lines = Object.entries(constants).map(
+        ([name, value]) => `const ${name} = ${JSON.stringify(value)};\n`,
+      );
       const code = readFileSync(new URL("service-worker.js", import.meta.url), "utf8");
-      const source = `const RELEASE = "${release}";\nconst FILES = ${JSON.stringify(files)};\n${code}`;
+      const source = lines.join("") + code;
       this.emitFile({ type: "asset", fileName: "service-worker.js", source });
     },
   },
