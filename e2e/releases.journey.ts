@@ -12,7 +12,7 @@ const NEXT = "e2e-next";
 /** Three times, hundreds of files are taken over. */
 const PATIENCE = 180_000;
 
-beforeAll(() => buildApp(NEXT, "2"));
+beforeAll(() => buildApp(NEXT, "2"), PATIENCE);
 
 /** From now on the server has this release and no other. */
 async function release(folder: string) {

@@ -1,3 +1,4 @@
+import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { home, openPhones, press, see, signIn, signOut, until } from "./phone";
 
@@ -42,6 +43,32 @@ it("shows the last known home at once after a reload, also without the platform"
   await page.reload();
   // The live one, not the picture that the launch begins with.
   await page.getByRole("link", { name: "Downstairs" }).waitFor();
+});
+
+/** Starts the app anew, and presses the middle of something on the picture that it begins with. */
+async function pressEarly(page: Page, name: string, role: "link") {
+  let goOn = () => {};
+  const pressed = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route("**/assets/home-*.js", (route) => pressed.then(() => route.continue()), { times: 1 });
+  await page.reload({ waitUntil: "commit" });
+  const picture = page.locator(`#splash [role=${role}]`, { hasText: name });
+  const { x, y, width, height } = (await picture.boundingBox()) ?? expect.fail(`There is no ${name}`);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  goOn();
+}
+
+/** By then the next launch has its picture. */
+const PICTURE_KEPT_MS = 3000;
+
+it("opens what is pressed before the home stands there, but switches nothing", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await see(page, "Downstairs");
+  await page.waitForTimeout(PICTURE_KEPT_MS);
+  await pressEarly(page, "Downstairs", "link");
+  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
 });
 
 it("ends with the sign-out, and leaves nothing of the home on the phone", async () => {

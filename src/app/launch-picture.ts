@@ -16,14 +16,16 @@ import type { AppStore } from "./store";
 /** By then the home has been drawn. */
 const PAUSE = 2000;
 
-/** The home whose picture may be kept. There is none of the alarm, which may have changed, nor of a locked app. */
+/** The home whose picture may be kept. There is none of a locked app. */
 function getPictured(state: RootState): string | undefined {
   const isOpen = getIsAppReadyLoggedIn(state) && !getIsDemoMode(state) && !getIsPinLockEnabled(state);
-  return isOpen && !getIsUserInSecurityMode(state) ? getCurrentHomeId(state) : undefined;
+  return isOpen ? getCurrentHomeId(state) : undefined;
 }
 
+/** Whether the page is what the next launch will show. That never is the alarm, which may have changed by then. */
 const isAtRest = (state: RootState) =>
   getHasProducts(state) &&
+  !getIsUserInSecurityMode(state) &&
   !getHasAlerts(state) &&
   !getIsNavigationVisible(state) &&
   !getIsEditingDashboard(state);

@@ -1,4 +1,5 @@
 import { appInfo } from "./app-info";
+import { keepPresses } from "./launch-press";
 import { isAppRestarting } from "./restart";
 import { smallValues } from "./small-values";
 
@@ -51,5 +52,6 @@ export const launchPicture = {
     if (!splash || !html || place !== getPlace()) return;
     splash.className = "picture";
     splash.innerHTML = `<style>${css}</style><div aria-hidden="true" inert>${html}</div>`;
+    keepPresses(splash.lastElementChild as HTMLElement);
   },
 };

@@ -1,10 +1,15 @@
+import { carryPressesOut } from "./launch-press";
 import { isWithoutScreen } from "./without-screen";
 
 const find = () => document.getElementById("splash");
 
 /** The splash screen is part of the page itself, so that it shows before any code has loaded. */
 export function hideSplash(): void {
-  find()?.remove();
+  const splash = find();
+  if (splash) {
+    splash.remove();
+    carryPressesOut();
+  }
   requestAnimationFrame(() => setTimeout(reportGone));
 }
 

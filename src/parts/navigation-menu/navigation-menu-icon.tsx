@@ -5,6 +5,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { useFocusOnOpen } from "@/components/screen/focus-on-open";
 import { Canvas } from "@/icons/canvas";
 import { NavigationMenuIndicator } from "@/parts/navigation-menu/navigation-menu-indicator";
+import { opens } from "@/phone/launch-press";
 import { toggleNavigation } from "@/state/app-menu/actions";
 import {
   getHasNewOffer,
@@ -61,6 +62,7 @@ export function NavigationMenuIcon(props: NavigationMenuIconProps) {
         role: "button",
       }}
       qa={["menu", "button", "open"]}
+      {...opens("menu")}
       onPress={open}
     >
       <MenuButtonBox>

@@ -2,6 +2,7 @@ import { Component, type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Pressable, StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { captureException } from "@/log/crash-reports";
+import { opens } from "@/phone/launch-press";
 import type { DashboardItem } from "@/state/dashboard/layout";
 import { getTypeForProduct } from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
@@ -82,7 +83,7 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
       >
         <Pressable
           // A button would be another element, and the finger that has begun the edit would lose its hold.
-          {...(isEditModeOn ? { tabIndex: -1 } : { role: "link" })}
+          {...(isEditModeOn ? { tabIndex: -1 } : { role: "link", ...(deviceType && opens(id)) })}
           onLongPress={() => setIsHeld(canEditDashboard && !isEditModeOn)}
           onPressOut={() => setIsHeld(false)}
           onPress={() => !isEditModeOn && actions.onCellShortPress({ customisationId: id, deviceType })}

@@ -6,6 +6,7 @@ import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import type { IconType } from "@/icons/glyphs";
 import type { ProductItem } from "@/nodes/types";
+import { opens } from "@/phone/launch-press";
 import { onCellShortPress } from "@/state/dashboard/actions";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
@@ -51,6 +52,7 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
         a11y={{ label: a11yMessage, hint: a11yHint, role: "button" }}
         qa={["dashboard", name]}
         testID={props.testID}
+        {...opens(product.id)}
         onPress={open}
         style={({ pressed }) => [styles.link, hasToggle && styles.besideToggle, pressed && styles.held]}
       >
