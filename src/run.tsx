@@ -10,6 +10,7 @@ import { followLine } from "@/phone/line";
 import { allowHttpLinks } from "@/phone/open-link";
 import { simulatePhone } from "@/phone/simulated-phone";
 import { isWithoutScreen } from "@/phone/without-screen";
+import { WaitingScreen } from "@/screens/shell/waiting-screen";
 import { withProvider } from "@/screens/shell/with-provider";
 import { getEnv, getEnvironmentName, getIdentityClientId } from "@/state/config/environments";
 
@@ -37,7 +38,7 @@ export async function run(isOldDataLeft: boolean): Promise<void> {
   if (!page) throw new Error("The page has no root element");
   await chooseFirstScreen(store);
   await loadShownScreens(wrap);
-  createRoot(page).render(<StackView wrap={wrap} />);
+  createRoot(page).render(<StackView wrap={wrap} Waiting={WaitingScreen} />);
   followOtherWindows(store);
   await finishStart(store);
   followLinks((link) => openIncomingLink(store, link));

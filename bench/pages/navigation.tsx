@@ -90,7 +90,7 @@ const page = document.getElementById("root") as HTMLElement;
 const wrap = (screen: Parameters<typeof withProvider>[0], id: string) => withProvider(screen, store, id);
 createRoot(page).render(
   <>
-    <StackView wrap={wrap} />
+    <StackView wrap={wrap} Waiting={() => null} />
     <Plain />
   </>,
 );

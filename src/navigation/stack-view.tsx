@@ -4,6 +4,7 @@ import {
   useEffect,
   useLayoutEffect,
   useMemo,
+  useReducer,
   useRef,
   useState,
   useSyncExternalStore,
@@ -15,6 +16,7 @@ import { shieldPresses } from "@/phone/press-shield";
 import { hideSplash } from "@/phone/splash";
 import { DEFAULT_STATUS_BAR, statusBar } from "@/phone/status-bar";
 import { ScreenContext } from "./screen-context";
+import { screenIds } from "./screen-ids";
 import { type Screen, type ScreenLoader, screens } from "./screen-table";
 import { type ScreenOptions, type ShownScreen, stackHost } from "./stack-host";
 
@@ -70,24 +72,31 @@ function useFocusMemory(isVisible: boolean) {
 interface FrameProps {
   screen: ShownScreen;
   wrap: WrapScreen;
-  isLeaving: boolean;
+  /** Stands there while the screen's code is on its way. */
+  Waiting: Screen;
+  /** "staying" goes on being seen, though it is covered or has gone; "awaited" isn't seen yet. */
+  phase?: "leaving" | "staying" | "awaited";
+  onLoaded: () => void;
 }
 
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
-const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: FrameProps) {
-  const { id, key, props, isVisible, isModal, options } = screen;
+const ScreenFrame = memo(function ScreenFrame({ screen, wrap, Waiting, phase, onLoaded }: FrameProps) {
+  const { id, key, props, isModal, options } = screen;
+  const isVisible = screen.isVisible && phase !== "staying";
   const [content, setContent] = useState(() => findLoaded(id));
   // Before the empty frame is painted, so that the code is on its way as early as can be.
   useLayoutEffect(() => {
     let isMounted = true;
     const show = (next: LoadedScreen) => {
-      if (isMounted) setContent(next);
+      if (!isMounted) return;
+      setContent(next);
+      onLoaded();
     };
     if (!content) loadScreen(id, wrap).then(show, () => show({ Component: wrap(FailedScreen, id) }));
     return () => {
       isMounted = false;
     };
-  }, [content, id, wrap]);
+  }, [content, id, wrap, onLoaded]);
   useEffect(() => {
     if (!content) return;
     hideSplash();
@@ -95,6 +104,8 @@ const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: Frame
   }, [content, id]);
   const context = useMemo(() => ({ id, key, isVisible }), [id, key, isVisible]);
   const rememberFocus = useFocusMemory(isVisible);
+  const isLeaving = phase === "leaving";
+  const isSeen = isVisible || phase !== undefined;
   const isAnimated = key > 1 && options.isAnimated !== false;
   const movement = isLeaving
     ? isModal
@@ -103,12 +114,21 @@ const ScreenFrame = memo(function ScreenFrame({ screen, wrap, isLeaving }: Frame
     : isModal
       ? styles.rises
       : styles.slidesIn;
-  const Component = content?.Component;
+  const isWaiting = !content && phase !== "awaited";
+  const Component = useMemo(
+    () => content?.Component ?? (isWaiting ? wrap(Waiting, id) : undefined),
+    [content, isWaiting, wrap, Waiting, id],
+  );
   // What covers or uncovers the screen changes nothing in it, but for the parts that ask whether it can be seen.
   const page = useMemo(() => Component && <Component {...props} />, [Component, props]);
   return (
     <View
-      style={[styles.frame, isAnimated && movement, !isVisible && !isLeaving && styles.covered]}
+      style={[
+        styles.frame,
+        isAnimated && movement,
+        !isSeen && styles.covered,
+        phase === "awaited" && styles.awaited,
+      ]}
       testID={id}
       role="main"
       aria-hidden={isLeaving}
@@ -126,14 +146,41 @@ function FailedScreen(): never {
 
 const MOVEMENT_MS = 220;
 
+/** For so long the last screen stands in for one whose code is on its way. */
+const LONGEST_STAY_MS = 400;
+/** Nobody who isn't to see the last screen any more may go on seeing it for a moment. */
+const COVERING: string[] = [screenIds.login, screenIds.enterPin];
+
+/** The screen in front of the user: the last one, until the new one has something to show. */
+function useFront(shown: readonly ShownScreen[]): ShownScreen | undefined {
+  const top = shown.at(-1);
+  const [front, setFront] = useState(top);
+  const [overdueKey, setOverdueKey] = useState<number>();
+  const isAwaited =
+    top !== undefined &&
+    front !== undefined &&
+    top.key !== front.key &&
+    top.key !== overdueKey &&
+    !COVERING.includes(top.id) &&
+    !findLoaded(top.id);
+  const awaitedKey = isAwaited ? top.key : undefined;
+  useEffect(() => {
+    if (awaitedKey === undefined) return;
+    const timer = setTimeout(setOverdueKey, LONGEST_STAY_MS, awaitedKey);
+    return () => clearTimeout(timer);
+  }, [awaitedKey]);
+  if (!isAwaited && front !== top) setFront(top);
+  return isAwaited ? front : top;
+}
+
 /** The screen that has just been left, for as long as it takes to move away. */
-function useLeavingScreen(shown: readonly ShownScreen[]): ShownScreen | undefined {
-  const [seen, setSeen] = useState(shown);
+function useLeavingScreen(shown: readonly ShownScreen[], front?: ShownScreen): ShownScreen | undefined {
+  const [seen, setSeen] = useState({ shown, front });
   const [leaving, setLeaving] = useState<ShownScreen>();
-  if (seen !== shown) {
-    const last = seen.at(-1);
-    const isLeft = last && seen[0]?.key === shown[0]?.key && !shown.some(({ key }) => key === last.key);
-    setSeen(shown);
+  if (seen.front !== front) {
+    const last = seen.front;
+    const isLeft = last && seen.shown[0]?.key === shown[0]?.key && !shown.some(({ key }) => key === last.key);
+    setSeen({ shown, front });
     setLeaving(isLeft && last.options.isAnimated !== false ? { ...last, isVisible: false } : undefined);
   }
   useEffect(() => {
@@ -165,18 +212,35 @@ function useShield(frontKey?: number): void {
 
 const NO_OPTIONS: ScreenOptions = {};
 
-export function StackView({ wrap }: { wrap: WrapScreen }) {
+export function StackView({ wrap, Waiting }: Pick<FrameProps, "wrap" | "Waiting">) {
   const shown = useSyncExternalStore(stackHost.subscribe, stackHost.getScreens);
-  const leaving = useLeavingScreen(shown);
-  useScreenOptions(shown.at(-1)?.options ?? NO_OPTIONS);
-  useShield(shown.at(-1)?.key);
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const front = useFront(shown);
+  const leaving = useLeavingScreen(shown, front);
+  useScreenOptions(front?.options ?? NO_OPTIONS);
+  useShield(front?.key);
   useEffect(() => handleBackButton(stackHost.goBack), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each drawing of new screens
   useLayoutEffect(() => stackHost.reportDrawn(), [shown]);
+  const top = shown.at(-1);
+  const isStaying = front && front.key !== top?.key;
+  const isGone = isStaying && !shown.some(({ key }) => key === front.key);
+  const phaseOf = (screen: ShownScreen): FrameProps["phase"] => {
+    if (screen === leaving) return "leaving";
+    if (!isStaying) return undefined;
+    return screen.key === front.key ? "staying" : screen === top ? "awaited" : undefined;
+  };
   return (
     <View style={styles.host}>
-      {[...shown, ...(leaving ? [leaving] : [])].map((screen) => (
-        <ScreenFrame key={screen.key} screen={screen} wrap={wrap} isLeaving={screen === leaving} />
+      {[...shown, ...(isGone ? [front] : []), ...(leaving ? [leaving] : [])].map((screen) => (
+        <ScreenFrame
+          key={screen.key}
+          screen={screen}
+          wrap={wrap}
+          Waiting={Waiting}
+          phase={phaseOf(screen)}
+          onLoaded={drawAgain}
+        />
       ))}
     </View>
   );
@@ -193,6 +257,8 @@ const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
   covered: { visibility: "hidden" },
+  /** Its movement begins once it is seen. */
+  awaited: { display: "none" },
   slidesIn: moves("translateX(30%)", "none"),
   slidesOut: moves("none", "translateX(100%)"),
   rises: moves("translateY(30%)", "none"),

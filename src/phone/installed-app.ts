@@ -10,6 +10,10 @@ export function keepAppOffline(): void {
   setTimeout(register, START_PAUSE);
 }
 
+/** Resolves once the app's files are on the phone, and never where they don't get there. */
+export const filesKept = async (): Promise<unknown> =>
+  navigator.serviceWorker?.ready ?? new Promise(() => {});
+
 const ANSWER_PAUSE = 5000;
 
 /** In the network of a device that is being set up, the phone is online and yet reaches nothing. */

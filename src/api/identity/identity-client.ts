@@ -69,8 +69,13 @@ interface LibraryClient {
 }
 
 /** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
+const loadLibrary = () => import("amazon-cognito-identity-js");
+
+/** For whoever is about to sign in. If it can't be loaded now, the sign-in says so. */
+export const prepareSignIn = () => void loadLibrary().catch(() => undefined);
+
 async function openPool() {
-  const library = await import("amazon-cognito-identity-js").catch((error) => {
+  const library = await loadLibrary().catch((error) => {
     void reloadForMissingCode();
     throw error;
   });

@@ -7,14 +7,13 @@ import { screenIds } from "@/navigation/screen-ids";
 import { getHasNoHome, getIsSwitching } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError } from "@/state/hub/selectors";
-import { formatMessage } from "@/texts/format-message";
 import { messages } from "@/texts/general";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 export const homeMessages = defineMessages({
-  loading: { id: "home.loading", defaultMessage: "Loading your home" },
+  loading: { id: "home.loading", defaultMessage: "Loading your home…" },
   notLoaded: { id: "home.not-loaded", defaultMessage: "We couldn't reach your home" },
   tryAgain: { id: "home.try-again", defaultMessage: "Try again" },
   empty: { id: "home.empty", defaultMessage: "There are no devices in this home yet" },
@@ -36,8 +35,9 @@ export function UnreadHome() {
     );
   }
   return (
-    <View role="progressbar" aria-label={formatMessage(homeMessages.loading)} style={styles.spinner}>
+    <View role="status" style={styles.notice}>
       <IndeterminateCircularIndicator color={theme.colors.slate} size={size.ss10} />
+      <TextRegular3Center>{homeMessages.loading}</TextRegular3Center>
     </View>
   );
 }
@@ -62,5 +62,4 @@ export const EmptyHome = () =>
 
 const styles = StyleSheet.create({
   notice: { alignItems: "center", gap: size.ss8, padding: size.ss8 },
-  spinner: { alignSelf: "center", marginTop: size.ss10 },
 });

@@ -1,5 +1,5 @@
 export default {
-  "home.loading": "Caricamento della tua casa",
+  "home.loading": "Caricamento della tua casa…",
   "home.not-loaded": "Non siamo riusciti a raggiungere la tua casa",
   "home.try-again": "Riprova",
   "home.empty": "In questa casa non ci sono ancora dispositivi",

@@ -5,6 +5,7 @@ import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
+import { LoadingActivity } from "@/components/status/loading-activity";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { type Screen, screens } from "@/navigation/screen-table";
@@ -27,6 +28,7 @@ import { GeolocationPermissionModal } from "./geolocation-permission-modal";
 import { MyCorvelHome } from "./grid/my-corvel-home";
 import { PAGINATION_HEIGHT } from "./grid/pagination";
 import { DashboardListView } from "./list/dashboard-list-view";
+import { loadNextScreens } from "./load-next-screens";
 import { useStandInLayout } from "./use-stand-in-layout";
 
 /** The home's products, as a list or as a grid that the user arranges. */
@@ -65,8 +67,15 @@ const substitutes: [ScreenId, (state: RootState) => boolean][] = [
 const getSubstitute = (state: RootState) =>
   substitutes.find(([id, isWanted]) => screens.has(id) && isWanted(state))?.[0];
 
+interface TableScreenProps {
+  id: ScreenId;
+  /** Whether there is nothing else to see until the screen's code has come. */
+  isAlone: boolean;
+  onLoaded: (isLoaded: true) => void;
+}
+
 /** A screen of the table that shows inside of another one. */
-function TableScreen({ id }: { id: ScreenId }) {
+function TableScreen({ id, isAlone, onLoaded }: TableScreenProps) {
   const [content, setContent] = useState<{ Component?: Screen }>({});
   useEffect(() => {
     const fail = (error: unknown) =>
@@ -76,10 +85,14 @@ function TableScreen({ id }: { id: ScreenId }) {
       });
     screens
       .get(id)?.()
-      .then((Component) => setContent({ Component }), fail);
-  }, [id]);
+      .then((Component) => {
+        setContent({ Component });
+        onLoaded(true);
+      }, fail);
+  }, [id, onLoaded]);
   const { Component } = content;
-  return Component && <Component />;
+  if (Component) return <Component />;
+  return isAlone && <LoadingActivity isOverlay={false} />;
 }
 
 /** What a signed-in user lands on, with the side menu over it. */
@@ -87,13 +100,20 @@ export function PostAuth() {
   const { getState } = useStore<RootState>();
   const substitute = useSelector(getSubstitute);
   const hasNewLights = useSelector(getIsRedirectingToPostinstallGroups);
+  // The dashboard stays until what takes its place has something to show.
+  const [isReplaced, setIsReplaced] = useState(substitute !== undefined);
+  if (!substitute && isReplaced) setIsReplaced(false);
+  useEffect(() => void loadNextScreens().catch(() => undefined), []);
   useEffect(() => {
     corvelNavigate.getHomeForm = () => getSubstitute(getState());
   }, [getState]);
   return (
     <View style={styles.page}>
       <View style={styles.page}>
-        {substitute ? <TableScreen key={substitute} id={substitute} /> : <Dashboard />}
+        {!isReplaced && <Dashboard />}
+        {substitute && (
+          <TableScreen key={substitute} id={substitute} isAlone={isReplaced} onLoaded={setIsReplaced} />
+        )}
       </View>
       {hasNewLights && (
         <Suspense>

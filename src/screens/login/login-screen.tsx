@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { prepareSignIn } from "@/api/identity/identity-client";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
@@ -22,6 +23,7 @@ import {
 } from "@/state/application/selectors";
 import { loginStatuses } from "@/state/application/sign-in-workflows";
 import { getIsTokenLoginInProgress } from "@/state/authentication/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { LoginFormLinks } from "./login-form-links";
@@ -59,6 +61,11 @@ export function LoginScreen() {
   const hasInvalidCredentials = !credentials.username || !credentials.password;
 
   useTrackView(loginScreenName);
+
+  const isTyping = useSelector(getIsOnline) && username !== "";
+  useEffect(() => {
+    if (isTyping) prepareSignIn();
+  }, [isTyping]);
 
   // Waits for a change to "signed in": during a sign-out the store still says so when this screen shows.
   useOnRise(isAppReadyLoggedIn, () => void corvelNavigate.goHome());

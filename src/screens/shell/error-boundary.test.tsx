@@ -22,7 +22,12 @@ beforeEach(async () => {
 });
 
 const openScreens = () =>
-  render(<StackView wrap={(component, screenId) => withProvider(component, store, screenId)} />);
+  render(
+    <StackView
+      wrap={(component, screenId) => withProvider(component, store, screenId)}
+      Waiting={() => null}
+    />,
+  );
 
 /** A screen whose code can't be loaded the first time. */
 async function openFailing(id: string) {
