@@ -7,6 +7,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { getHasNoHome, getIsSwitching } from "@/state/homes/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { getHasRefreshError } from "@/state/hub/selectors";
+import { formatMessage } from "@/texts/format-message";
 import { messages } from "@/texts/general";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
@@ -35,7 +36,7 @@ export function UnreadHome() {
     );
   }
   return (
-    <View role="status" style={styles.notice}>
+    <View role="progressbar" aria-label={formatMessage(homeMessages.loading)} style={styles.notice}>
       <IndeterminateCircularIndicator color={theme.colors.slate} size={size.ss10} />
       <TextRegular3Center>{homeMessages.loading}</TextRegular3Center>
     </View>
