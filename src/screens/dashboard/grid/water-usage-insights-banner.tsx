@@ -30,24 +30,19 @@ const SEEN_WATER_USAGE_INSIGHTS = "seen-water-usage-insights";
 
 const getIsNews = (state: RootState) =>
   getAppSettingsLoaded(state) && !getAppSetting(state, SEEN_WATER_USAGE_INSIGHTS);
+/** The first drawing of the home doesn't wait for its devices to be made. */
+const getSensorId = (state: RootState) => (getIsNews(state) ? getLeakSensors(state)[0]?.id : undefined);
 
 /** Tells homes with a leak sensor once what it can do now. */
 export function WaterUsageInsightsBanner() {
   const dispatch = useDispatch();
-  const isNews = useSelector(getIsNews);
-  const id = useSelector(getLeakSensors)[0]?.id;
+  const id = useSelector(getSensorId);
   const close = () => dispatch(setAppSettings({ [SEEN_WATER_USAGE_INSIGHTS]: true }));
   const open = () => {
     close();
     void corvelNavigate.push(screenIds.dashboardLeakSensor, { id });
   };
   return (
-    <ModalHero
-      isOpen={isNews && id !== undefined}
-      steps={STEPS}
-      buttonText={view}
-      onPress={open}
-      onClose={close}
-    />
+    <ModalHero isOpen={id !== undefined} steps={STEPS} buttonText={view} onPress={open} onClose={close} />
   );
 }
