@@ -78,3 +78,18 @@ it("offers another try where the costs can't be had", async () => {
   await retry.click();
   await wheel(page).waitFor();
 });
+
+it("asks for the gas tariff that a home lacks, and shows its costs then", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await press(page, "Menu", "Elm Road", "Harbour View");
+  await seeHeading(page, "Harbour View");
+  await home.openLink("heating-cost-tracker");
+  await press(page, "Add gas tariff", "Next");
+  await page.getByLabel("Unit rate in pence per kWh").fill("7.4");
+  await press(page, "Next", /No standing charge/, "Next");
+  await page.getByLabel("Annual use in kWh").fill("12000");
+  await home.setCosts({ homeId: "harbour-view", emptyAnswers: 0 });
+  await press(page, "Next", "Done");
+  await wheel(page).waitFor();
+});

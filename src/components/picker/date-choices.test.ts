@@ -8,8 +8,8 @@ const bounds = { first: day("2026-12-23"), last: day("2028-03-15") };
 test.each([
   ["day", "2026-12-24", "2026-12-23", "2026-12-31", 9],
   ["day", "2028-03-02", "2028-03-01", "2028-03-15", 15],
-  ["month", "2026-12-24", "2026-12-24", "2026-12-24", 1],
-  ["month", "2027-01-31", "2027-01-31", "2027-12-31", 12],
+  ["month", "2026-12-24", "2026-12-24", "2028-03-15", 16],
+  ["month", "2027-01-31", "2026-12-31", "2028-03-15", 16],
   ["year", "2027-01-05", "2026-12-23", "2028-01-05", 3],
 ] as const)("the %s wheel at %s runs from %s to %s", (unit, picked, first, last, count) => {
   const choices = listChoices(unit, day(picked), bounds).map((choice) => choice.toISODate());
@@ -17,5 +17,5 @@ test.each([
 });
 
 test("the last day of a month stays the last one where the next month is shorter", () => {
-  expect(listChoices("month", day("2027-01-31"), bounds)[1]?.toISODate()).toBe("2027-02-28");
+  expect(listChoices("month", day("2027-01-31"), bounds)[2]?.toISODate()).toBe("2027-02-28");
 });

@@ -21,6 +21,9 @@ const looks: Record<Unit, { label: string; spoken: string; share: number }> = {
   year: { label: "yyyy", spoken: "yyyy", share: 3 },
 };
 
+/** A month as it is spoken of in another year than the picked one. */
+const OTHER_YEAR = "MMMM yyyy";
+
 /** The units as the user's language writes them one after the other. */
 const orderUnits = (locale: string): Unit[] =>
   new Intl.DateTimeFormat(locale, { dateStyle: "medium" })
@@ -36,15 +39,23 @@ interface Bounds {
 const keepWithin = (date: DateTime, { first, last }: Bounds) =>
   DateTime.max(first, DateTime.min(date, last)) as DateTime;
 
-const wholes = { day: "month", month: "year" } as const;
+/** Months are counted on from year to year, so that January follows December. */
+const placeOf = (unit: Unit, date: DateTime) =>
+  unit === "month" ? 12 * date.year + date.month : date.get(unit);
 
-/** What a wheel can be turned to: the picked date in each other year, month or day. */
+/** What a wheel can be turned to: the picked date in each other year or month, or another day of its month. */
 export function listChoices(unit: Unit, picked: DateTime, bounds: Bounds): DateTime[] {
   const { first, last } = bounds;
+  if (unit === "month") {
+    const present = placeOf(unit, picked);
+    return range(placeOf(unit, first) - present, placeOf(unit, last) - present + 1).map((months) =>
+      keepWithin(picked.plus({ months }), bounds),
+    );
+  }
   const [start, end] =
     unit === "year"
       ? [first, last]
-      : [keepWithin(picked.startOf(wholes[unit]), bounds), keepWithin(picked.endOf(wholes[unit]), bounds)];
+      : [keepWithin(picked.startOf("month"), bounds), keepWithin(picked.endOf("month"), bounds)];
   return range(start.get(unit), end.get(unit) + 1).map((value) =>
     // The 31st becomes the last day of a shorter month.
     keepWithin(picked.set({ [unit]: value }), bounds),
@@ -88,11 +99,13 @@ export function DatePickerModal(props: DatePickerModalProps) {
             <View key={unit} style={{ flex: share }}>
               <Picker
                 options={choices.map((choice) => ({
-                  value: choice.get(unit),
+                  value: placeOf(unit, choice),
                   label: choice.toFormat(label),
-                  spoken: choice.toFormat(spoken),
+                  spoken: choice.toFormat(
+                    unit === "month" && choice.year !== picked.year ? OTHER_YEAR : spoken,
+                  ),
                 }))}
-                selectedValue={picked.get(unit)}
+                selectedValue={placeOf(unit, picked)}
                 onValueChange={(_, place) => setPicked(choices[place] ?? picked)}
                 a11yMessage={messages[unit]}
               />

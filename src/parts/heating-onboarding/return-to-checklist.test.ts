@@ -6,6 +6,7 @@ import { returnToChecklist } from "./return-to-checklist";
 it.each([
   ["the checklist", screenIds.heatingOnboarding],
   ["the page of a tariff that was missing", screenIds.hctGasTariffInfo],
+  ["the costs that lacked it", screenIds.heatingCostTracker],
   ["the dashboard, after a link", undefined],
 ])("leads back to %s", (_, start) => {
   vi.spyOn(corvelNavigate, "screenIdStack", "get").mockReturnValue(

@@ -4,7 +4,7 @@ import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { FROST_VALUE, trackingEvents } from "@/state/heating-control/constants";
 import { messages } from "@/state/heating-control/messages";
 import { useSetHeatingTarget } from "@/state/heating-control/operations";
-import { getNextScheduleEvent } from "@/state/heating-control/readers";
+import { getIsAdvanced, getNextScheduleEvent } from "@/state/heating-control/readers";
 import { useStored } from "@/state/use-stored";
 import { CellScheduleInfo, cellScheduleStates } from "./cell-schedule-info";
 
@@ -28,7 +28,8 @@ export function AdvanceControl(props: AdvanceControlProps) {
   const dispatch = useDispatch();
   const nextEvent = useStored(getNextScheduleEvent, productId);
   const { setHeatingTarget, isLoading } = useSetHeatingTarget(productId);
-  const canAdvance = isFollowingSchedule && nextEvent !== undefined && !isLoading;
+  const isAdvanced = useStored(getIsAdvanced, productId);
+  const canAdvance = isFollowingSchedule && nextEvent !== undefined && !isAdvanced && !isLoading;
   const advance = async () => {
     onAdvance();
     track(trackingEvents.NEXT_SCHEDULE_EVENT);

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
-import { currentBreakpoint } from "@/components/pages/breakpoints";
+import { type Breakpoint, currentBreakpoint } from "@/components/pages/breakpoints";
 import { Closable } from "@/components/permissions/closable";
 import { PulsingCircles } from "@/components/status/ripples";
 import { SwitchSelector } from "@/components/switch-selector/switch-selector";
@@ -36,6 +36,7 @@ const boostEvents = {
 
 const SMALL_DIAL = 200;
 const dialSizes = { "extra-small": SMALL_DIAL, small: 232, "iphone-x": 264, medium: 264, large: 264 };
+const smallPhones: readonly Breakpoint[] = ["extra-small", "small"];
 /** The room that the rings around the dial grow into. */
 const RING_ROOM = 48;
 
@@ -44,7 +45,7 @@ interface HeatingTabProps extends RefreshLocks {
   productId: string;
   /** The name under which analytics know the page. */
   trackedName: string;
-  /** Stands above the controls. */
+  /** Stands above the controls, unless these would lie below the fold then. */
   notice?: ReactNode;
   /** Stands below the controls, and takes its room from the dial. */
   footer?: ReactNode;
@@ -76,6 +77,7 @@ export function HeatingTab({ productId, trackedName, notice, footer, banner, ...
     track(event);
   };
   const isSideways = useIsSideways();
+  const isSmall = !isSideways && smallPhones.includes(currentBreakpoint());
   const dialSize = footer || isSideways ? SMALL_DIAL : dialSizes[currentBreakpoint()];
   const info = <InfoBar inside={temperature} temperatureUnit={temperatureUnit} statusType={statusType} />;
   return (
@@ -99,7 +101,7 @@ export function HeatingTab({ productId, trackedName, notice, footer, banner, ...
       </PulsingCircles>
       <View style={[styles.column, isSideways && styles.beside]}>
         {isSideways && info}
-        {notice}
+        {!isSmall && notice}
         <Closable reason={closedReason} name={messages.infoHeating} style={styles.controls}>
           <SwitchSelector
             modeData={modes}
@@ -120,6 +122,7 @@ export function HeatingTab({ productId, trackedName, notice, footer, banner, ...
             track={track}
           />
         </Closable>
+        {isSmall && notice}
         {footer}
         {banner}
       </View>

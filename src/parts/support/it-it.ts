@@ -83,8 +83,7 @@ export default {
     "Spegni il router Wi-Fi e riaccendilo dopo 10 secondi. Attendi fino a 1 minuto e controlla se l'anello luminoso è verde.",
   "hsg.wifi.offline.amber": "Ambra:",
   "hsg.wifi.offline.amber1": "Togli la corrente alla caldaia e ridagliela.",
-  "hsg.wifi.offline.amber2":
-    "Se entro 2 minuti l'anello luminoso non è verde, aggiorna le impostazioni Wi-Fi",
+  "hsg.wifi.offline.amber2": "Se entro 2 minuti l'anello luminoso non è verde, tocca “Contattaci” qui sotto.",
   "hsg.wifi.offline.no-light": "Nessuna luce:",
   "hsg.wifi.offline.button-wifi": "Aggiorna il Wi-Fi",
   "hsg.wifi.offline.no-light1": "Controlla che la caldaia sia alimentata e che la corrente ci sia.",

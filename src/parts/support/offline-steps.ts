@@ -259,7 +259,7 @@ const wifiBoilerMonitorSteps = defineMessages({
   },
   amber2: {
     id: "hsg.wifi.offline.amber2",
-    defaultMessage: "If the LED light ring is not green within 2 minutes, please update your WiFi settings",
+    defaultMessage: "If the LED light ring is not green within 2 minutes, tap “Contact us” below.",
   },
   noLight1: {
     id: "hsg.wifi.offline.no-light1",

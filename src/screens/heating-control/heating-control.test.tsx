@@ -66,18 +66,27 @@ test("a boost that was started at the thermostat keeps its length when the user 
 });
 
 test("the next event replaces a target that the dial still waits to send", async () => {
-  const week = weekOf(() => [0, 720].map((start) => ({ start, value: 20 })));
+  const week = weekOf(() => [0, 720].map((start) => ({ start, value: start ? 20 : 18 })));
   const toActions = (target: number) => [asAction(heatingThermostatEncoders.targetHeatTemperature(target))];
   report("zone1-heating", {
     "heating_thermostat_v1.operatingMode": "SCHEDULE",
     "heating_thermostat_v1.heatSchedule": encodeWeekly(week, 6, toActions),
   });
   const dial = screen.getByRole("slider");
-  const advance = await vi.waitFor(() => screen.getByRole("button", { name: /^Advance to 20°/ }));
+  const advance = await vi.waitFor(() => screen.getByRole("button", { name: /^Advance to (18|20)°.*12:00/ }));
+  // Half of the day it is one of them, and half the other.
+  const [target = "", held] = advance.textContent?.includes("20°") ? ["20°", "18"] : ["18°", "20"];
+  await vi.waitFor(() => expect(dial.getAttribute("aria-valuetext")).toBe(`${held}°`));
   fireEvent.keyDown(dial, { key: "ArrowUp" });
-  expect(dial.getAttribute("aria-valuetext")).toBe("20.5°");
+  expect(dial.getAttribute("aria-valuetext")).toBe(`${held}.5°`);
   fireEvent.click(advance);
-  await vi.waitFor(() => expect(dial.getAttribute("aria-valuetext")).toBe("20°"));
+  await vi.waitFor(() => expect(dial.getAttribute("aria-valuetext")).toBe(target));
+  // It has begun, and isn't offered again.
+  const isOffered = () =>
+    !screen.getByRole("button", { name: /^Advance to/ }).matches(":disabled, [aria-disabled=true]");
+  await vi.waitFor(() => expect(isOffered()).toBe(false));
+  fireEvent.keyDown(dial, { key: "ArrowUp" });
+  await vi.waitFor(() => expect(isOffered()).toBe(true), 5000);
 });
 
 test("the page follows a zone that goes out of reach and comes back, also during a holiday", async () => {

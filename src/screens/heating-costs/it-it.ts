@@ -14,6 +14,9 @@ export default {
   "heating-cost-tracker.status.within-budget": "Entro il budget",
   "heating-cost-tracker.not-loaded": "Al momento non possiamo mostrarti quanto costa il riscaldamento.",
   "heating-cost-tracker.try-again": "Riprova",
+  "heating-cost-tracker.no-tariff":
+    "Dicci la tua tariffa del gas e ti mostreremo quanto costa il riscaldamento.",
+  "heating-cost-tracker.add-tariff": "Aggiungi la tariffa del gas",
 
   "time-carousel.days-left": "{days, plural, one {{days} giorno rimasto} other {{days} giorni rimasti}}",
   "time-carousel.not-started-yet": "Non ancora iniziato",

@@ -33,6 +33,11 @@ export const trackerMessages = defineMessages({
     defaultMessage: "We can't show what your heating costs at the moment.",
   },
   tryAgain: { id: "heating-cost-tracker.try-again", defaultMessage: "Try again" },
+  noTariff: {
+    id: "heating-cost-tracker.no-tariff",
+    defaultMessage: "Tell us your gas tariff, and we'll show you what your heating costs.",
+  },
+  addTariff: { id: "heating-cost-tracker.add-tariff", defaultMessage: "Add gas tariff" },
 });
 
 export const timeCarouselMessages = defineMessages({

@@ -1,11 +1,18 @@
 import { useEffect, useState } from "react";
 import { View } from "react-native";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
+import { Closable } from "@/components/permissions/closable";
 import { Spacer } from "@/components/screen/spacer";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
+import { getTariffs } from "@/state/energy-tariffs/actions";
+import { getIsMissingGasTariff } from "@/state/energy-tariffs/selectors";
 import { TIMED_OUT_ERROR } from "@/state/heating-costs/constants";
 import { getCanShowGeneratingForecastBanner, getHeatingCostsFailure } from "@/state/heating-costs/selectors";
+import { getMissingRight } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
 import { TextRegular3Center } from "@/theme/text";
 import { BuildingForecast } from "./building-forecast";
 import { trackerMessages as messages } from "./messages";
@@ -30,6 +37,24 @@ function useFailure(attempt: number) {
   return late === attempt ? TIMED_OUT_ERROR : undefined;
 }
 
+/** Without a gas tariff nobody can say what heating costs. */
+function NoTariff() {
+  return (
+    <View style={trackerStyles.timedOut}>
+      <TextRegular3Center>{messages.noTariff}</TextRegular3Center>
+      <Spacer size={8} />
+      <Closable reason={useStored(getMissingRight)} name={messages.addTariff}>
+        <Button
+          message={messages.addTariff}
+          onPress={() => void corvelNavigate.push(screenIds.addGasTariffInfo)}
+          isXSmall
+          hasNoMargin
+        />
+      </Closable>
+    </View>
+  );
+}
+
 interface NoFiguresProps {
   /** The heating product. */
   id: string;
@@ -38,7 +63,14 @@ interface NoFiguresProps {
 }
 
 /** Stands in place of the months as long as there are none. */
-export function NoFigures({ id, onRetry }: NoFiguresProps) {
+export function NoFigures(props: NoFiguresProps) {
+  const dispatch = useDispatch();
+  const isMissingTariff = useSelector(getIsMissingGasTariff);
+  useEffect(() => void dispatch(getTariffs()), [dispatch]);
+  return isMissingTariff ? <NoTariff /> : <NotThereYet {...props} />;
+}
+
+function NotThereYet({ id, onRetry }: NoFiguresProps) {
   const [attempt, setAttempt] = useState(0);
   const isForecastBuilding = useSelector(getCanShowGeneratingForecastBanner);
   const failure = useFailure(attempt);

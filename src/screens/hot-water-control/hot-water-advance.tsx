@@ -4,7 +4,7 @@ import { requestAlert } from "@/state/alerts/actions";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID } from "@/state/alerts/ids";
 import { useAdvanceHotWater } from "@/state/heating-control/hot-water-operations";
 import { hotWaterMessages } from "@/state/heating-control/messages";
-import { getNextHotWaterEvent } from "@/state/heating-control/readers";
+import { getIsHotWaterAdvanced, getNextHotWaterEvent } from "@/state/heating-control/readers";
 import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
 import { useStored } from "@/state/use-stored";
 import { TextRegular3 } from "@/theme/text";
@@ -24,6 +24,7 @@ interface HotWaterAdvanceProps {
 export function HotWaterAdvance({ productId, isFollowingSchedule }: HotWaterAdvanceProps) {
   const dispatch = useDispatch();
   const next = useStored(getNextHotWaterEvent, productId);
+  const isAdvanced = useStored(getIsHotWaterAdvanced, productId);
   const { advance, isLoading } = useAdvanceHotWater(productId);
   if (!next) return null;
   const { nextEventOn, nextEventOff } = hotWaterMessages;
@@ -37,7 +38,7 @@ export function HotWaterAdvance({ productId, isFollowingSchedule }: HotWaterAdva
   const start = async () => {
     if (await advance()) dispatch(requestAlert(advanced));
   };
-  const canAdvance = isFollowingSchedule && !isLoading;
+  const canAdvance = isFollowingSchedule && !isAdvanced && !isLoading;
   return (
     <AdvanceCell
       advance={() => void start()}

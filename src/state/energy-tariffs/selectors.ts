@@ -23,6 +23,9 @@ const isGas = ({ energyType }: Tariff) => energyType === ENERGY_TYPES.GAS;
 export const getElectricTariff = find(({ energyType }) => energyType === ENERGY_TYPES.ELECTRICITY);
 export const getGasTariffData = find(isGas);
 export const getHasGasTariffData = (state: RootState) => getGasTariffData(state) !== undefined;
+/** Whether the home is known to have none. */
+export const getIsMissingGasTariff = (state: RootState) =>
+  getAreTariffsRead(state) && !getHasGasTariffData(state);
 export const getQvGasTariff = find((tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.QV);
 export const getHasQvTariff = (state: RootState) => getQvGasTariff(state) !== undefined;
 /** The one that somebody has typed. */

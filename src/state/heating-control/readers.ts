@@ -3,7 +3,7 @@ import { decimal } from "@/api/shapes";
 import type { HeatingItem } from "@/nodes/heating/heating";
 import type { HeatingWeek, HotWaterWeek } from "@/nodes/heating/weeks";
 import { typeNames } from "@/nodes/profile";
-import { heatingThermostatReaders, transientModeReaders } from "@/nodes/readers";
+import { heatingThermostatReaders, transientModeReaders, waterHeaterReaders } from "@/nodes/readers";
 import { findCurrentEvent, type WeeklySchedule } from "@/nodes/weekly";
 import { BOOST_DURATION, buildKey } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
@@ -92,13 +92,27 @@ export const getIsBySchedule = (state: RootState, id: string) =>
 export const getTargetScheduleEvent = (state: RootState, id: string) =>
   getIsBySchedule(state, id) ? getCurrentScheduleEvent(state, id) : undefined;
 
+const getTargetInForce = (state: RootState, id: string, target?: number) =>
+  target === HEATING_OFF_TARGET ? getFrostProtection(state, id) : target;
+
 /** The target in force. After a day without events, that of the schedule's last one still holds. */
 export function getHeatingTarget(state: RootState, id: string): number | undefined {
   if (getMode(state, id) === "OFF") return getFrostProtection(state, id);
   const { value = getHeating(state, id).state } = getTargetScheduleEvent(state, id) ?? {};
   const { target } = value;
-  return target === HEATING_OFF_TARGET ? getFrostProtection(state, id) : target;
+  return getTargetInForce(state, id, target);
 }
+
+/** Whether the next event's target holds already. To begin it now would change nothing. */
+export function getIsAdvanced(state: RootState, id: string): boolean {
+  const next = getNextScheduleEvent(state, id)?.event.value.target;
+  return next !== undefined && getHeatingTarget(state, id) === getTargetInForce(state, id, next);
+}
+
+/** Whether the next event of hot water was begun by hand. */
+export const getIsHotWaterAdvanced = (state: RootState, id: string) =>
+  waterHeaterReaders.temporaryOperatingModeOverride(selectNodeById(state, id)?.featureAttributes) ===
+  "ADVANCE";
 
 /** Whether the zone does no more than keep the frost away. */
 export const getIsFrostProtectEnabled = (state: RootState, id: string) =>
