@@ -72,7 +72,7 @@ const topOf = async (page: Page, name: string) =>
 const isAbove = async (page: Page, upper: string, lower: string) =>
   (await topOf(page, upper)) < (await topOf(page, lower));
 
-it("keeps the user's own order after a reload", async () => {
+it("keeps the user's own order after a reload, and offers it again when it couldn't be saved", async () => {
   const { page } = phone;
   await openList(page);
   expect(await isAbove(page, "Lamp", "Downstairs")).toBe(false);
@@ -97,6 +97,10 @@ it("keeps the user's own order after a reload", async () => {
     expect((await lamp.boundingBox())?.y).toBeCloseTo((first?.y ?? 0) + 14, -1);
   });
   await page.mouse.up();
+  await home.setFaults({ on: "http", match: "dashboard-config", refuse: true });
+  await press(dialog, "Done");
+  await see(dialog, "Sorry, your changes were not saved.");
+  await home.setFaults();
   await press(dialog, "Done");
   await until(async () => expect(await isAbove(page, "Lamp", "Downstairs")).toBe(true));
 

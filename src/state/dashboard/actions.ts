@@ -42,11 +42,11 @@ interface Save {
 export const saveDashboardEdit = createAction(named("SAVE_DASHBOARD_EDIT"), (isOfUser = false) => ({
   payload: { isOfUser, save: nanoid(), askedAt: now() },
 }));
-/** The given save has failed. Without a save: the user leaves the edit. */
+/** The given save comes to nothing. Without a save: the user leaves the edit. */
 export const cancelDashboardEdit = createAction(
   named("CANCEL_DASHBOARD_EDIT"),
-  (save?: Omit<Save, "askedAt"> & Home) => ({
-    payload: save ?? { isOfUser: true, save: undefined, homeId: undefined },
+  (save?: Omit<Save, "askedAt"> & Home, hasFailed = false) => ({
+    payload: { ...(save ?? { isOfUser: true, save: undefined, homeId: undefined }), hasFailed },
   }),
 );
 export const saveDashboardSuccess = createAction<DashboardLayout & Home & Partial<Save>>(
@@ -60,7 +60,10 @@ interface ListEdit {
   productListMode: ListMode;
   actionsListMode: ListMode;
 }
-export const saveListEdit = createAction<ListEdit>(named("SAVE_LIST_EDIT"));
+/** `onEnd` is told whether the order is stored. */
+export const saveListEdit = createAction<ListEdit & { onEnd?: (isStored: boolean) => void }>(
+  named("SAVE_LIST_EDIT"),
+);
 export const changeProductListMode = createAction<ListMode>(named("CHANGE_PRODUCT_LIST_MODE"));
 export const changeActionsListMode = createAction<ListMode>(named("CHANGE_ACTIONS_LIST_MODE"));
 

@@ -122,7 +122,42 @@ it.each([
   if (!row.isStored) write.mockResolvedValueOnce(noAnswer);
   expect(await save(true)).toEqual([row.end]);
   expect(removedActions).toEqual(row.isStored ? ["q"] : []);
-  expect(shown()).toEqual(row.isStored ? [".b"] : ["abq"]);
+  expect(shown()).toEqual([".b"]);
+});
+
+it("keeps an edit that can't be stored, until it is saved again or given up", async () => {
+  const { dispatch, getState, save, shown, stored, write, alerts } = await openHome();
+  const isOpen = () => [getState().dashboard.isEditing, getState().dashboard.hasSaveFailed];
+  const arrange = async (position: string) => {
+    dispatch(dashboardEditOn());
+    dispatch(updateCellPosition({ id: "a", position }));
+    write.mockResolvedValueOnce(noAnswer);
+    expect(await save(true)).toEqual(["cancelled"]);
+    expect(isOpen()).toEqual([true, true]);
+  };
+  await arrange("1:5");
+  expect([shown(), stored(), alerts()]).toEqual([[".bc", "def..a"], ["abc", "def"], [generic.SAVE_FAILED]]);
+  expect(await save(true)).toEqual(["stored"]);
+  expect([stored(), isOpen()]).toEqual([
+    [".bc", "def..a"],
+    [false, false],
+  ]);
+  await arrange("0:0");
+  dispatch(cancelDashboardEdit());
+  expect([shown(), isOpen()]).toEqual([
+    [".bc", "def..a"],
+    [false, false],
+  ]);
+});
+
+it.each([true, false])("says whether the order of the list is stored: %s", async (isStored) => {
+  const { dispatch, write, alerts } = await openHome();
+  if (!isStored) write.mockResolvedValueOnce(noAnswer);
+  const onEnd = vi.fn();
+  dispatch(saveListEdit({ ...initialListState, actions: [], deviceTypes: [], products: [], onEnd }));
+  await settle();
+  expect(onEnd).toHaveBeenCalledExactlyOnceWith(isStored);
+  expect(alerts()).toEqual(isStored ? [] : [generic.SAVE_FAILED]);
 });
 
 it("stores an edit as it was when the user was done", async () => {

@@ -1,4 +1,3 @@
-import { isAnyOf } from "@reduxjs/toolkit";
 import { put, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
@@ -15,6 +14,7 @@ import * as actions from "./actions";
 import { changeLayout, completeLayout } from "./layout";
 import { calculateDashboardId, fetchLayout, sendLayout } from "./layout-workflows";
 import { waitForProducts } from "./new-products";
+import { saveAndWait } from "./save-workflows";
 import { getAvailableProductsForCustomisation, getDashboardItemPositionById } from "./selectors";
 
 /** Arranges the dashboard of a home that doesn't show. One that was never arranged has everything on it. */
@@ -46,10 +46,7 @@ export function* addHeatSageToDashboard(id: string) {
   const key = buildKey(DASHBOARD_AUTOMATICALLY_ADDED, id);
   if (yield* select(getAppSetting, key)) return;
   yield* put(actions.dashboardAddProduct(id));
-  const { payload } = yield* put(actions.saveDashboardEdit());
-  const isEnd = isAnyOf(actions.saveDashboardSuccess, actions.cancelDashboardEdit);
-  const end = yield* take((action: unknown) => isEnd(action) && action.payload.save === payload.save);
-  if (actions.saveDashboardSuccess.match(end)) yield* put(setAppSettings({ [key]: true }));
+  if (yield* saveAndWait()) yield* put(setAppSettings({ [key]: true }));
 }
 
 const PATIENCE = 15_000;

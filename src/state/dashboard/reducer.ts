@@ -45,6 +45,8 @@ export interface DashboardState {
   lastUpdated?: number;
   isShowingAllProducts: boolean;
   isEditing: boolean;
+  /** What is being edited couldn't be stored before. */
+  hasSaveFailed: boolean;
   isAddMenuOpen: boolean;
   nextProductPosition?: string;
   currentPage: number;
@@ -65,6 +67,7 @@ export const initialState: DashboardState = {
   removedDevices: [],
   isShowingAllProducts: false,
   isEditing: false,
+  hasSaveFailed: false,
   isAddMenuOpen: false,
   currentPage: 0,
   areCellsReady: false,
@@ -94,8 +97,19 @@ function remove(state: DashboardState, id: string, isOfUser = false): void {
 function endChanges(state: DashboardState, isOfUser: boolean, save?: string): void {
   state.changes = state.changes.filter((other) => other.isOfUser !== isOfUser || other.save !== save);
   // The user may have gone on while the save was under way.
-  if (isOfUser) state.isEditing = state.changes.some((other) => other.isOfUser && !other.save);
+  if (isOfUser) {
+    state.isEditing = state.changes.some((other) => other.isOfUser && !other.save);
+    state.hasSaveFailed = false;
+  }
   layOut(state);
+}
+
+/** What the user has arranged stays theirs when it can't be stored, to be saved again. */
+function reopenEdit(state: DashboardState, save?: string): void {
+  for (const other of state.changes) {
+    if (other.isOfUser && other.save === save) Object.assign(other, { save: undefined, askedAt: undefined });
+  }
+  Object.assign(state, { isEditing: true, hasSaveFailed: true });
 }
 
 export const dashboard = createReducer(initialState, (builder) => {
@@ -133,8 +147,11 @@ export const dashboard = createReducer(initialState, (builder) => {
         if (other.isOfUser === isOfUser && !other.save) Object.assign(other, { save, askedAt });
       }
     })
-    .addCase(actions.cancelDashboardEdit, (state, { payload: { homeId, isOfUser, save } }) => {
-      if (!homeId || !state.homeId || homeId === state.homeId) endChanges(state, isOfUser, save);
+    .addCase(actions.cancelDashboardEdit, (state, { payload }) => {
+      const { homeId, isOfUser, save, hasFailed } = payload;
+      if (homeId && state.homeId && homeId !== state.homeId) return;
+      if (isOfUser && hasFailed) reopenEdit(state, save);
+      else endChanges(state, isOfUser, save);
     })
     .addCase(actions.saveDashboardSuccess, (state, { payload }) => {
       const { pages = [], listCustomisation = initialListState, lastUpdated } = payload;

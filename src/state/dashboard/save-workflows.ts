@@ -1,3 +1,4 @@
+import { isAnyOf } from "@reduxjs/toolkit";
 import uniqBy from "lodash/uniqBy";
 import { type Channel, channel } from "redux-saga";
 import { call, fork, put, select, take, takeEvery } from "typed-redux-saga";
@@ -70,9 +71,11 @@ export function* saveDashboardCustomisationSaga(save: Save) {
     log.event(createEvent(error, { location: "saveDashboardCustomisation" }));
   }
   if (isStored) return;
-  yield* put(actions.cancelDashboardEdit(save.request));
+  yield* put(actions.cancelDashboardEdit(save.request, true));
   // Without a network, the request itself has told the user.
-  if (yield* select(getIsOnline)) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+  if (!(yield* select(getIsOnline))) return;
+  const isByHand = save.request.isOfUser || save.changes.some(({ type }) => type === "orderList");
+  yield* put(requestErrorAlert(isByHand ? generic.SAVE_FAILED : generic.UNEXPECTED_ERROR));
 }
 
 const getCutOffSaves = (state: RootState): Request[] =>
@@ -102,10 +105,18 @@ export function* watchSaves() {
   while (true) yield* saveDashboardCustomisationSaga(yield* take(waiting));
 }
 
+/** Stores what flows and the list have changed. Answers whether that worked. */
+export function* saveAndWait() {
+  const { payload } = yield* put(actions.saveDashboardEdit());
+  const isEnd = isAnyOf(actions.saveDashboardSuccess, actions.cancelDashboardEdit);
+  const end = yield* take((action: unknown) => isEnd(action) && action.payload.save === payload.save);
+  return actions.saveDashboardSuccess.match(end);
+}
+
 const idsOf = (entries: { id: string }[]) => entries.map(({ id }) => id);
 
 export function* saveListEditSaga({ payload }: ReturnType<typeof actions.saveListEdit>) {
-  const { actions: quickActions, products, deviceTypes, ...modes } = payload;
+  const { actions: quickActions, products, deviceTypes, onEnd, ...modes } = payload;
   const listCustomisation = {
     ...modes,
     actions: idsOf(quickActions),
@@ -114,5 +125,6 @@ export function* saveListEditSaga({ payload }: ReturnType<typeof actions.saveLis
   };
   const customisation = { listCustomisation };
   yield* put(actions.receiveListCustomisation({ actions: [], products: [], customisation }));
-  yield* put(actions.saveDashboardEdit());
+  const isStored = yield* saveAndWait();
+  onEnd?.(isStored);
 }

@@ -27,6 +27,7 @@ export const getIdsToBeDeleted = (state: RootState, save?: string) =>
   getDashboard(state).changes.flatMap((change) =>
     change.type === "remove" && change.isOfUser && change.save === save ? [change.id] : [],
   );
+export const getHasSaveFailed = (state: RootState) => getDashboard(state).hasSaveFailed;
 /** Whether the user waits for their edit to be stored. */
 export const getIsSavingEdit = (state: RootState) =>
   getDashboard(state).changes.some(({ isOfUser, save }) => isOfUser && save);

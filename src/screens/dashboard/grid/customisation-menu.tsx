@@ -1,10 +1,15 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { HOME_DASHBOARD_CONFIG } from "@/api/rights";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
-import { Button } from "@/components/button/button";
+import { Button, DualButtons } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
-import { getAvailableNonGroupProductsForCustomisation, getIsSavingEdit } from "@/state/dashboard/selectors";
+import { cancelDashboardEdit } from "@/state/dashboard/actions";
+import {
+  getAvailableNonGroupProductsForCustomisation,
+  getHasSaveFailed,
+  getIsSavingEdit,
+} from "@/state/dashboard/selectors";
 import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
@@ -27,16 +32,27 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
   const hasProductsToAdd = useStored(getAvailableNonGroupProductsForCustomisation).length > 0;
   const isSaving = useSelector(getIsSavingEdit);
   const isOwner = useSelector(getIsUserTypeOwner);
+  const hasSaveFailed = useSelector(getHasSaveFailed);
+  const dispatch = useDispatch();
+  const doneButton = {
+    message: general.done,
+    a11yHint: a11yMessages.a11yDoubleTapSaveDashboard,
+    isLoading: isSaving,
+    qaName: "done-button",
+    onPress: save,
+  };
+  const editButtons = hasSaveFailed ? (
+    <DualButtons
+      firstButtonType={Button.Flat}
+      firstButtonProps={{ message: general.cancel, onPress: () => dispatch(cancelDashboardEdit()) }}
+      secondButtonProps={doneButton}
+    />
+  ) : (
+    <Button.Secondary {...doneButton} hasNoMargin />
+  );
   const renderButtons = (hasPermission: boolean) =>
     isEditModeOn ? (
-      <Button.Secondary
-        message={general.done}
-        a11yHint={a11yMessages.a11yDoubleTapSaveDashboard}
-        hasNoMargin
-        isLoading={isSaving}
-        qaName="done-button"
-        onPress={save}
-      />
+      editButtons
     ) : (
       <View style={styles.pair}>
         <Button.Flat

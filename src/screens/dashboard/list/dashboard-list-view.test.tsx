@@ -59,6 +59,7 @@ test("buttons, too, bring devices into the user's order", () => {
       deviceTypes: [{ id: "contactsensor" }],
       actions: [],
       actionsListMode: "alphabetically",
+      onEnd: expect.any(Function),
     }),
   );
 });

@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
+import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
 import { PermissionsAwareFeature } from "@/components/permissions/permissions-aware-feature";
 import { Header } from "@/components/screen/screen-header";
@@ -19,7 +20,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { size, theme } from "@/theme/theme";
 import { getCanEditQuickActions } from "../grid/edit-rights";
 import { listMessages } from "./list-messages";
-import { getListedName, orderKinds, sortByOrder } from "./list-order";
+import { getDistinctNames, orderKinds, sortByOrder } from "./list-order";
 import { Title } from "./list-parts";
 import { type OrderedItem, ReorderList } from "./reorder-list";
 
@@ -71,17 +72,28 @@ function Section({ title, modes, mode, onModeChange, children }: SectionProps) {
 
 const withId = (id: string) => ({ id });
 
-/** Where the user decides in which order the list stands. Nothing is stored before it is done. */
+/** Where the user decides in which order the list stands. It stays open until that is stored. */
 export function EditList({ onClose }: { onClose: () => void }) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const canEditQuickActions = useSelector(getCanEditQuickActions);
   const isUnknown = !useSelector(hasPermissionsDocument);
   const [draft, setDraft] = useState(() => readOrders(getState()));
+  const [isSaving, setIsSaving] = useState(false);
+  // The list may have been left, and opened anew, before the answer comes.
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const names = useSelector(getDistinctNames);
   const change = (changes: Partial<typeof draft>) => setDraft((last) => ({ ...last, ...changes }));
   const { kinds, products, actions, productListMode, actionsListMode } = draft;
 
   const save = () => {
+    setIsSaving(true);
     dispatch(
       saveListEdit({
         productListMode,
@@ -89,19 +101,23 @@ export function EditList({ onClose }: { onClose: () => void }) {
         products: products.map(withId),
         actions: actions.map(withId),
         deviceTypes: kinds.flatMap(({ types }) => types).map(withId),
+        onEnd(isStored) {
+          setIsSaving(false);
+          if (isStored && isOpen.current) onClose();
+        },
       }),
     );
-    onClose();
   };
   const kindItems = kinds.map(({ name }): OrderedItem => ({ id: name.id, name: formatMessage(name) }));
   const moveKinds = (ids: string[]) => change({ kinds: sortByOrder(kinds, ids, ({ name }) => name.id) });
-  const productItems = products.map((id): OrderedItem => ({ id, name: getListedName(getState(), { id }) }));
+  const productItems = products.map((id): OrderedItem => ({ id, name: names.get(id) ?? "" }));
   const actionItems = actions.map(
     (id): OrderedItem => ({ id, name: getAction(getState(), { actionId: id })?.name ?? "" }),
   );
   return (
     <View style={styles.page}>
       <Header title={listMessages.editTitle} a11yFocusOnTitle backAction={onClose} hideSettings />
+      <Alert />
       <ScrollView style={styles.page}>
         <WidthContainer>
           <Section
@@ -139,7 +155,7 @@ export function EditList({ onClose }: { onClose: () => void }) {
         </WidthContainer>
       </ScrollView>
       <View style={styles.footer}>
-        <Button message={messages.done} onPress={save} />
+        <Button message={messages.done} isLoading={isSaving} onPress={save} />
       </View>
     </View>
   );

@@ -9,7 +9,7 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
 import { modifyProductState } from "@/state/products/actions";
 import { rootReducer } from "@/state/root-reducer";
-import { getListedActionIds, getListedName, getListedProductIds } from "./list-order";
+import { getDistinctNames, getListedActionIds, getListedName, getListedProductIds } from "./list-order";
 
 const product = (id: string, type: string, sortOrder: number) => ({
   id,
@@ -38,11 +38,11 @@ const products = [
   product("Loft", "heating", 1),
 ];
 
-function createHome(listCustomisation: Partial<ListCustomisation>) {
+function createHome(listCustomisation: Partial<ListCustomisation>, listed = products) {
   const store = configureStore({ reducer: rootReducer });
   const actions = [quickAction("Night"), quickAction("Day"), quickAction("Away")];
   const homes = { homes: [{ id: "home", name: "Elm Road", primary: true }] };
-  store.dispatch(receiveNodesSuccess({ homes, homeId: "home", products, actions }));
+  store.dispatch(receiveNodesSuccess({ homes, homeId: "home", products: listed, actions }));
   const customisation = { listCustomisation: { ...initialListState, ...listCustomisation } };
   store.dispatch(receiveListCustomisation({ actions, products, customisation }));
   return store;
@@ -88,4 +88,25 @@ test("a new name shows at once, though the order follows only later", async () =
   );
   dispatch(rename);
   expect(getListedName(getState(), { id: "zone1-heating" })).toBe("Attic");
+});
+
+test("products of the same name tell what they are", () => {
+  const hall = (id: string, type: string, more = {}) => ({
+    ...product(id, type, 1),
+    state: { name: "Hall" },
+    ...more,
+  });
+  const rows = [
+    hall("sensor", "motionsensor"),
+    hall("lamp", "warmwhitelight"),
+    hall("lamps", "warmwhitelight", { isGroup: true }),
+    product("Desk", "activeplug", 1),
+  ];
+  const { getState } = createHome({}, rows);
+  expect([...getDistinctNames(getState()).values()]).toEqual([
+    "Desk",
+    "Hall (Motion sensor)",
+    "Hall (Light)",
+    "Hall (Group)",
+  ]);
 });

@@ -1,4 +1,5 @@
 import { createSelector } from "@reduxjs/toolkit";
+import countBy from "lodash/countBy";
 import isEqual from "lodash/isEqual";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
@@ -36,7 +37,13 @@ export function getListedName(state: RootState, props: { id: string }): string {
   return product ? nameOf(product, parent, hasMultipleZones(state)) : "";
 }
 
-type Row = Pick<ProductItem, "id" | "type"> & { name: string };
+/** What users see in a product: a group as a group, and the light of a siren as the siren. */
+function findKind({ type, isGroup }: ProductItem, parent: DeviceItem | undefined) {
+  if (parent?.type === typeNames.SIREN) return getKind(typeNames.SIREN);
+  return getKind(isGroup && type !== typeNames.TRV_CONTROL ? typeNames.PRODUCT_GROUP : type);
+}
+
+type Row = Pick<ProductItem, "id" | "type"> & { name: string; kind: string };
 
 /** All that the order depends on. Most of what a home reports changes none of it. */
 const getRows = createSelector(
@@ -44,12 +51,20 @@ const getRows = createSelector(
   (products, devices, isMultizone) => {
     const parents = new Map(devices.map((device) => [device.id, device]));
     return products.map((item): Row => {
-      const { id, type, parent = "" } = item;
-      return { id, type, name: nameOf(item, parents.get(parent), isMultizone) };
+      const { id, type } = item;
+      const parent = parents.get(item.parent ?? "");
+      const kind = formatMessage(findKind(item, parent).name);
+      return { id, type, kind, name: nameOf(item, parent, isMultizone) };
     });
   },
   { memoizeOptions: { resultEqualityCheck: isEqual } },
 );
+
+/** All products by their names. Those that share one tell what they are, too. */
+export const getDistinctNames = createSelector([getRows], (rows) => {
+  const counts = countBy(rows, ({ name }) => name);
+  return new Map(rows.map(({ id, name, kind }) => [id, counts[name] === 1 ? name : `${name} (${kind})`]));
+});
 
 /** What the order doesn't know goes last. */
 export function sortByOrder<Item>(
