@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { afterEach, expect, it } from "vitest";
-import { home, openPhones, press, see, signIn, until } from "./phone";
+import { findControl, home, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -136,7 +136,7 @@ it("lets a removed device go, and puts a new one where the user wants it", async
   // There are free places on both pages.
   await press(page, "Edit", "Hub. Remove from your dashboard");
   await turnTo(2);
-  await page.getByRole("button", { name: "Add to dashboard" }).first().click();
+  await findControl(page, "Add to dashboard").first().click();
   await press(page, "New sensor");
   await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
   await page.reload();
