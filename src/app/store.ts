@@ -6,6 +6,7 @@ import { setRefreshOperation } from "@/api/token-refresh";
 import { captureException } from "@/log/crash-reports";
 import { noteUser } from "@/phone/last-user";
 import { requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { noteAttempts } from "@/state/alerts/attempts";
 import { trackActions } from "@/state/analytics/middleware";
 import { logOutRN } from "@/state/application/actions";
 import { getApplication, getIsFlstLogin, getIsSignedOut } from "@/state/application/selectors";
@@ -30,6 +31,7 @@ import { keepSnapshot, phonePart, readSnapshot } from "./snapshot";
 export function createStore(workflow: Watcher = root) {
   const workflows = createSagaMiddleware({
     channel: createWorkflowChannel(),
+    effectMiddlewares: [noteAttempts],
     onError: (error) => captureException(error, { tags: { captured_by: "root-workflow" } }),
   });
   const later = createDynamicMiddleware<RootState>();

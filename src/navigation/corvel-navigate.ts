@@ -49,6 +49,11 @@ export class CorvelNavigate {
     return this.screenIdStack.at(-1) ?? "";
   }
 
+  /** Tells the page that the user looks at from all others, also from one with the same id before. */
+  get currentPage(): string {
+    return `${this.host.getScreens().at(-1)?.key} ${this.getHomeForm()}`;
+  }
+
   get openModals(): string[] {
     return this.host.getOpenModals();
   }

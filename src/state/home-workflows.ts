@@ -1,6 +1,8 @@
 import { call, fork } from "typed-redux-saga";
 import { splashGone } from "@/phone/splash";
 import { actionsSagas } from "@/state/automations/workflows";
+import { nameThingsBy } from "./alerts/attempts";
+import { getThingName } from "./alerts/thing-names";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { onStartup, startUpSagas } from "./application/start-up-workflows";
@@ -74,6 +76,7 @@ const homeReaders = [holdNodes, watchFront, runChannel];
 
 /** Lasts as long as the session. */
 export function* runSession(isFreshSignIn: boolean) {
+  nameThingsBy(getThingName);
   const watchers = [...homeWatcherLists.flat(), runFeatureWorkflows, serveOnDemand(onDemand), holdSession];
   for (const watcher of watchers) yield* fork(keepRunning, watcher);
   // The last known home is drawn before the phone gets busy with requests.

@@ -1,4 +1,4 @@
-import type { Action } from "@reduxjs/toolkit";
+import { type Action, isAction } from "@reduxjs/toolkit";
 import {
   actionChannel,
   call,
@@ -10,6 +10,7 @@ import {
   takeLeading,
 } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
+import { follow } from "./alerts/attempts";
 
 /** A workflow that waits for actions for as long as the app runs. */
 export type Watcher = (() => Generator<unknown, unknown, unknown>) & {
@@ -24,6 +25,8 @@ type Worker<Given extends unknown[]> = (...given: Given) => Generator<any, unkno
 /** A failing run is logged and ends alone: other runs of the same watcher go on. */
 export function alone<Given extends unknown[]>(worker: Worker<Given>) {
   return function* (...given: Given) {
+    const [wish] = given;
+    if (isAction(wish)) yield* follow(wish);
     try {
       yield* worker(...given);
     } catch (error) {

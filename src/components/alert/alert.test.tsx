@@ -1,12 +1,17 @@
 import { combineReducers, configureStore, type UnknownAction } from "@reduxjs/toolkit";
-import { fireEvent, render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import type { ReactNode } from "react";
 import { Provider } from "react-redux";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
-import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
+import { stackHost } from "@/navigation/stack-host";
+import { type AlertRequest, requestAlert, requestToast } from "@/state/alerts/actions";
 import { alerts } from "@/state/alerts/reducer";
 import { Alert } from "./alert";
+import { NewsFrame } from "./news-frame";
 
 const message = (defaultMessage: string) => ({ id: defaultMessage, defaultMessage });
 
@@ -85,4 +90,47 @@ test("of two links with the same text each does its own, and a word of the text 
   expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.troubleshootingHeatingOrHubOffline, {
     productId: "1",
   });
+});
+
+test.each([
+  ["is gone once the user has seen it and left the page", 2000, ["outage"]],
+  ["shows on the next page when it comes up as one closes", 500, ["saved", "outage", "done"]],
+])("what is told %s", async (_, time, left) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  await stackHost.commands.setRoot({ id: "page" });
+  const store = configureStore({ reducer: { alerts } });
+  const show = (isVisible: boolean) => (
+    <Provider store={store}>
+      <ScreenContext value={{ id: "page", key: 1, isVisible }}>
+        <Alert />
+        <Toaster />
+      </ScreenContext>
+    </Provider>
+  );
+  const { rerender } = render(show(true));
+  act(() => {
+    store.dispatch(requestAlert({ text: message("saved") }));
+    store.dispatch(requestAlert({ id: "OUTAGE", text: message("outage") }));
+    store.dispatch(requestToast({ id: "done", message: "done", isHappy: true }));
+  });
+  act(() => void vi.advanceTimersByTime(time));
+  await stackHost.commands.push("page", { id: "next page" });
+  rerender(show(false));
+  const { alertItems, toasts } = store.getState().alerts;
+  expect([...alertItems.map(({ contentId }) => contentId), ...toasts.map(({ id }) => id)]).toEqual(left);
+});
+
+test("a page that has no place for alerts tells them all the same", () => {
+  const store = configureStore({ reducer: { alerts } });
+  store.dispatch(requestAlert({ text: message("saved") }));
+  const show = (page: ReactNode) => (
+    <Provider store={store}>
+      <NewsFrame>{page}</NewsFrame>
+    </Provider>
+  );
+  const { rerender } = render(show(null));
+  expect(shown()).toEqual(["saved"]);
+  rerender(show(<Alert />));
+  expect(shown()).toEqual(["saved"]);
 });

@@ -8,6 +8,8 @@ import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { AlertBody } from "./alert-body";
 import { CTAs } from "./ctas";
+import { useOwnPlace } from "./own-place";
+import { useOnceLeft } from "./use-once-left";
 
 const icons = {
   INFO: "INFO",
@@ -19,7 +21,10 @@ const icons = {
 
 function Banner({ alert }: { alert: AlertItem }) {
   const dispatch = useDispatch();
-  const { id, type, title, text, intlValues, cta, dismissLabel } = alert;
+  const { id, type, title, text, intlValues, cta, dismissLabel, isGeneric, isPersistent } = alert;
+  // All others have an owner who takes them away.
+  const isOfPage = isGeneric && !isPersistent;
+  useOnceLeft(() => isOfPage && dispatch(dismissAlert(id)));
   const body = text && <AlertBody text={text} values={intlValues} />;
   return (
     <View role="alert" style={[styles.banner, type === alertTypes.ERROR && styles.error]}>
@@ -49,6 +54,7 @@ interface AlertProps {
 
 /** The queued alerts, at the top of a screen. */
 export function Alert({ includedAlerts, isAbsolute = false }: AlertProps) {
+  useOwnPlace("alerts");
   const alerts = useSelector(getAlertItems).filter(
     ({ id, type, isGeneric }) =>
       type !== alertTypes.HIDDEN && (!includedAlerts || isGeneric || includedAlerts.includes(id)),

@@ -12,10 +12,10 @@ import { type selectors, size, theme } from "@/theme/theme";
 import { BackButton } from "./back-button";
 import { useFocusOnOpen } from "./focus-on-open";
 import { IconWrapperTouchable, StyledIcon } from "./header-button";
+import { HEADER_HEIGHT } from "./header-height";
 import { LastUpdated } from "./last-updated";
 import { SettingsButton, type SettingsButtonProps } from "./settings-button";
 
-export const HEADER_HEIGHT = 56;
 /** What the phone covers of the top of a full screen. */
 export const STATUS_BAR_HEIGHT = Math.round(phoneProfile.get().insets.top);
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
+import { useOnceLeft } from "@/components/alert/use-once-left";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2Center } from "@/theme/text";
@@ -12,7 +13,7 @@ interface ToastProps {
   /** Tells good news from bad. */
   isHappy: boolean;
   message: MessageDescriptor | string;
-  /** Called once it has gone. */
+  /** Called once it has gone, or has been left behind with its page. */
   onHide: () => void;
   /** From the top of the screen. */
   top?: number;
@@ -22,6 +23,7 @@ interface ToastProps {
 export function Toast({ isHappy, message, onHide, top = 0 }: ToastProps) {
   const [isLeaving, setIsLeaving] = useState(false);
   const hide = useEffectEvent(onHide);
+  useOnceLeft(onHide);
   useEffect(() => {
     const timer = isLeaving
       ? setTimeout(() => hide(), MOVEMENT_MS)

@@ -1,5 +1,6 @@
 import { useReducer } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { useOwnPlace } from "@/components/alert/own-place";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { consumeToast } from "@/state/alerts/actions";
 import { getToasts } from "@/state/alerts/selectors";
@@ -7,6 +8,7 @@ import { Toast } from "./toast";
 
 /** Shows the queued toasts of its screen one after the other. While another screen covers it, they wait or show there. */
 export function Toaster({ top }: { top?: number }) {
+  useOwnPlace("toasts");
   const dispatch = useDispatch();
   const isVisible = useIsScreenVisible();
   const toast = useSelector(getToasts)[0];

@@ -1,9 +1,10 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { ModalActionSheet } from "@/components/action-sheet/modal-action-sheet";
 import { AlertBody } from "@/components/alert/alert-body";
 import { Button } from "@/components/button/button";
+import { useLast } from "@/components/modal/use-last";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { deviceTypeToIcon } from "@/icons/icon-choice";
@@ -87,15 +88,21 @@ function Content({ id }: { id: string }) {
   );
 }
 
-/** Why the home has refused. The page that shows alerts lies behind the sheet. */
-const Refusals = () =>
-  useSelector(getAlertItems)
-    .filter(({ type, isPersistent }) => type === alertTypes.ERROR && !isPersistent)
-    .map(({ id, text }) => (
-      <TextRegular3Center key={id} role="alert" style={styles.refusal}>
-        {text && <AlertBody text={text} />}
-      </TextRegular3Center>
-    ));
+const getRefusals = (state: RootState) =>
+  getAlertItems(state).filter(({ type, isPersistent }) => type === alertTypes.ERROR && !isPersistent);
+
+/** Why the home has refused, until the next try. The page that shows alerts lies behind the sheet. */
+function Refusal({ isDeleting }: { isDeleting: boolean }) {
+  const refusals = useStored(getRefusals);
+  const [before] = useState(refusals);
+  const text = useLast(refusals.find((refusal) => !before.includes(refusal)))?.text;
+  if (!text || isDeleting) return null;
+  return (
+    <TextRegular3Center role="alert" style={styles.refusal}>
+      <AlertBody text={text} />
+    </TextRegular3Center>
+  );
+}
 
 /** Asks before something is removed. It stays until the home has answered. */
 export function SettingsDeleteModal({
@@ -112,7 +119,7 @@ export function SettingsDeleteModal({
     >
       <StillHome>
         <Content id={id} />
-        <Refusals />
+        <Refusal isDeleting={isDeleting} />
         <View style={styles.button}>
           <DeleteButton {...removal} />
         </View>

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
-import { HEADER_HEIGHT } from "@/components/screen/screen-header";
+import { HEADER_HEIGHT } from "@/components/screen/header-height";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import {
   chartBottomScreenPadding,

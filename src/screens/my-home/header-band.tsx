@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { SwooshMask } from "@/components/hero/swoosh-mask";
 import { IPHONEX_MARGIN } from "@/components/layout/safe-view";
 import { ProfileThumbnail } from "@/components/profile-thumbnail/profile-thumbnail";
-import { HEADER_HEIGHT } from "@/components/screen/screen-header";
+import { HEADER_HEIGHT } from "@/components/screen/header-height";
 import { BAND_HEIGHT } from "@/parts/pictures/header-image";
 import { size, theme } from "@/theme/theme";
 

@@ -2,6 +2,7 @@ import type { Store } from "@reduxjs/toolkit";
 import { Fragment, type ReactNode, useEffect, useState } from "react";
 import { useSelector } from "react-redux";
 import { AccessibilityAnnouncement } from "@/components/accessibility/announcements";
+import { NewsFrame } from "@/components/alert/news-frame";
 import { DarkModeStatusBar, SafeView } from "@/components/layout/safe-view";
 import { captureException } from "@/log/crash-reports";
 import { useIsScreenVisible } from "@/navigation/screen-context";
@@ -89,6 +90,8 @@ function describeState(store: Store): Record<string, unknown> {
 /** Puts the store, the frame and the error pages around a screen. */
 export function withProvider(ScreenComponent: Screen, store: Store, id: string) {
   const isFullScreen = FULL_SCREENS.includes(id);
+  // Nothing of the home shows behind the lock.
+  const Frame = id === screenIds.enterPin ? Fragment : NewsFrame;
 
   return function WrappedScreen(props: Record<string, unknown>) {
     const { caught, dismiss } = useUncaughtError();
@@ -100,7 +103,9 @@ export function withProvider(ScreenComponent: Screen, store: Store, id: string) 
               {caught ? (
                 <ErrorScreen isFatal={caught.isFatal} onBackPress={dismiss} />
               ) : (
-                <ScreenComponent {...props} />
+                <Frame>
+                  <ScreenComponent {...props} />
+                </Frame>
               )}
             </Application>
           </ErrorBoundary>

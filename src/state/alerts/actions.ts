@@ -43,6 +43,8 @@ export interface AlertRequest {
   suppressTracking?: boolean;
   intlValues?: MessageValues;
   expiryMs?: number;
+  /** What it tells the end of. The next attempt at the same takes it away. */
+  attempt?: { key: string; endedAt: number };
 }
 
 export interface AlertItem extends AlertRequest {
@@ -81,6 +83,8 @@ export interface Toast {
   message: MessageDescriptor | string;
   /** Tells good news from bad. */
   isHappy: boolean;
+  /** As for alerts. */
+  attempt?: AlertRequest["attempt"];
 }
 
 export const requestToast = createAction<Toast>("corvel/alerts/REQUEST_TOAST");

@@ -1,10 +1,15 @@
+import { createAction } from "@reduxjs/toolkit";
+import { call, put } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { stackHost } from "@/navigation/stack-host";
 import { appState } from "@/phone/app-state";
 import { setIsOnline } from "@/state/network/actions";
 import { createTestStore } from "@/state/nodes/test-store";
-import { startWatcherLists } from "@/state/workflow-runner";
+import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
+import { formatMessage } from "@/texts/format-message";
 import { type AlertRequest, consumeToast, dismissAlert, requestAlert, requestToast } from "./actions";
+import { nameThingsBy } from "./attempts";
 import { getAlertItems, getToasts } from "./selectors";
 import { alertsSagas } from "./workflows";
 
@@ -47,17 +52,73 @@ it("shows two equal toasts one after the other", () => {
   expect(getToasts(store.getState()).map(({ message }) => message)).toEqual(["second"]);
 });
 
-it("lets an alert's time pass only while the user has the app in front", async () => {
+it("lets an alert's time pass also while the phone is away and its timers stand still", async () => {
   onTestFinished(() => appState.set("active"));
   const store = createTestStore();
   void store.runWorkflow(startWatcherLists, [alertsSagas]);
-  appState.set("background");
   store.dispatch(requestAlert({ text: text("a") }));
-  await vi.advanceTimersByTimeAsync(60_000);
+  appState.set("background");
+  vi.setSystemTime(Date.now() + 60_000);
   expect(getAlertItems(store.getState())).toHaveLength(1);
   appState.set("active");
-  await vi.advanceTimersByTimeAsync(30_000);
   expect(getAlertItems(store.getState())).toEqual([]);
+});
+
+it("gives an alert its whole time again when it is told again", async () => {
+  const store = createTestStore();
+  void store.runWorkflow(startWatcherLists, [alertsSagas]);
+  for (const pause of [4000, 4000]) {
+    store.dispatch(requestAlert({ text: text("a") }));
+    await vi.advanceTimersByTimeAsync(pause);
+  }
+  expect(getAlertItems(store.getState())).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(getAlertItems(store.getState())).toEqual([]);
+});
+
+const save = createAction<{ deviceId: string; value: string }>("test/SAVE");
+
+/** A store whose workflow is refused once for each value but "good". */
+function openRefusing() {
+  const store = createTestStore();
+  const answers = new Map<string, () => void>();
+  function* saveSaga({ payload }: ReturnType<typeof save>) {
+    yield* call(() => new Promise<void>((resolve) => answers.set(payload.value, resolve)));
+    const isGood = payload.value === "good";
+    yield* put(requestAlert({ text: text(isGood ? "done" : "failed"), type: isGood ? "SUCCESS" : "ERROR" }));
+    yield* put(requestToast({ id: "toast", message: payload.value, isHappy: isGood }));
+  }
+  void store.runWorkflow(startWatcherLists, [[watchEvery(save, saveSaga)]]);
+  return {
+    ask: (deviceId: string, value: string) => void store.dispatch(save({ deviceId, value })),
+    answer: (value: string) => vi.waitFor(() => answers.get(value)?.()),
+    told: () => [
+      ...getAlertItems(store.getState()).map(({ title, text: words }) => formatMessage(title ?? words)),
+      ...getToasts(store.getState()).map(({ message }) => message),
+    ],
+  };
+}
+
+it("ends what was told of an attempt with the next one at the same", async () => {
+  const { ask, answer, told } = openRefusing();
+  ask("lamp", "bad");
+  await answer("bad");
+  await vi.waitFor(() => expect(told()).toEqual(["failed", "bad"]));
+  ask("heater", "good");
+  expect(told()).toEqual(["failed", "bad"]);
+  ask("lamp", "good");
+  expect(told()).toEqual([]);
+});
+
+it("names what has failed for those who have left the page of the attempt", async () => {
+  const { ask, answer, told } = openRefusing();
+  nameThingsBy((_, id) => `The ${id}`);
+  ask("lamp", "bad");
+  await stackHost.commands.setRoot({ id: "another page" });
+  ask("heater", "worse");
+  await answer("bad");
+  await answer("worse");
+  await vi.waitFor(() => expect(told()).toEqual(["The lamp", "failed", "The lamp: bad", "worse"]));
 });
 
 it("takes back that there is no network once there is one", () => {

@@ -1,4 +1,5 @@
 export default {
+  "alerts.about": "{name}",
   "connection-error.cancel": "Annulla",
   "connection-error.try-again": "Riprova",
   "connection-error.connection-error": "Errore di connessione",

@@ -1,7 +1,8 @@
 import { defineMessages } from "@/texts/messages";
 
-/** What the user is asked when a connection fails or the phone withholds a permission. */
+/** What the user is asked when a connection fails or the phone withholds a permission, and what alerts add. */
 export const messages = defineMessages({
+  about: { id: "alerts.about", defaultMessage: "{name}", description: "The thing that an alert speaks of" },
   cancel: { id: "connection-error.cancel", defaultMessage: "Cancel" },
   tryAgain: { id: "connection-error.try-again", defaultMessage: "Try again" },
   error: { id: "connection-error.connection-error", defaultMessage: "Connection Error" },

@@ -1,4 +1,4 @@
-import { createReducer } from "@reduxjs/toolkit";
+import { createReducer, isAction } from "@reduxjs/toolkit";
 import {
   type AlertItem,
   consumeToast,
@@ -8,6 +8,7 @@ import {
   requestToast,
   type Toast,
 } from "./actions";
+import { isNextAttempt } from "./attempts";
 
 export interface AlertsState {
   /** Oldest first. */
@@ -21,8 +22,10 @@ export const initialState: AlertsState = { alertItems: [], toasts: [] };
 export const alerts = createReducer(initialState, (builder) => {
   builder
     .addCase(requestAlert, (state, { payload }) => {
-      const isQueued = state.alertItems.some(({ contentId }) => contentId === payload.contentId);
-      if (!isQueued) state.alertItems.push(payload);
+      const place = state.alertItems.findIndex(({ contentId }) => contentId === payload.contentId);
+      if (place < 0) state.alertItems.push(payload);
+      // Said again, it has its whole time again.
+      else if (!state.alertItems[place]?.isPersistent) state.alertItems[place] = payload;
     })
     .addCase(dismissAlert, (state, { payload }) => {
       state.alertItems = state.alertItems.filter(({ id }) => id !== payload.id);
@@ -36,5 +39,12 @@ export const alerts = createReducer(initialState, (builder) => {
     .addCase(consumeToast, (state, { payload }) => {
       const place = state.toasts.findIndex(({ id }) => id === payload.id);
       if (place >= 0) state.toasts.splice(place, 1);
+    })
+    // What was told of the last attempt is no news any more.
+    .addMatcher(isAction, (state, action) => {
+      const isOutdated = ({ attempt }: Pick<AlertItem, "attempt">) => isNextAttempt(action, attempt);
+      if (state.alertItems.some(isOutdated))
+        state.alertItems = state.alertItems.filter((item) => !isOutdated(item));
+      if (state.toasts.some(isOutdated)) state.toasts = state.toasts.filter((toast) => !isOutdated(toast));
     });
 });

@@ -7,9 +7,19 @@ import { setIsOnline } from "@/state/network/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { dismissAlert, requestAlert } from "./actions";
-import { getAlertById, getAlertItems } from "./selectors";
+import { getAlertItems } from "./selectors";
 
-/** Lets time pass while the app is in front. Nobody sees an alert in the background. */
+/** Waits until the user has the app in front. */
+export function* untilInFront() {
+  const moves = yield* call(followAppState);
+  try {
+    while (appState.get() !== "active") yield* take(moves);
+  } finally {
+    moves.close();
+  }
+}
+
+/** Lets time pass while the user has the app in front. */
 export function* delayInFront(time: number) {
   const moves = yield* call(followAppState);
   try {
@@ -28,13 +38,23 @@ export function* delayInFront(time: number) {
   }
 }
 
-/** Takes an alert away when its time is over. */
+/** Timers may stand still while the phone is away, and the time goes on. */
+function* waitUntilTime(end: number) {
+  const moves = yield* call(followAppState);
+  try {
+    while (realNow() < end) yield* race([delay(end - realNow()), take(moves)]);
+  } finally {
+    moves.close();
+  }
+}
+
+/** Takes an alert away when its time is over, unless it has been said again. */
 export function* requestAlertSaga({ payload }: ReturnType<typeof requestAlert>) {
   if (payload.isPersistent) return;
   const expiry = yield* select(getConfig, "alerts:expiry");
-  yield* delayInFront(payload.expiryMs || Number(expiry));
-  const isQueued = yield* select(getAlertById, payload.id);
-  if (isQueued) yield* put(dismissAlert(payload.id));
+  yield* call(waitUntilTime, realNow() + (payload.expiryMs || Number(expiry)));
+  const alerts = yield* select(getAlertItems);
+  if (alerts.includes(payload)) yield* put(dismissAlert(payload.id));
 }
 
 /** That there is no network is no news any more. */

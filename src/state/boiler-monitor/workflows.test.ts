@@ -89,7 +89,7 @@ it("keeps what it knows when a request fails, and remembers where the readings b
   store.dispatch(actions.getDayUsage({ id, until: at("2024-03-01") }));
   await settle();
   expect(usage().oldest).toBe(DateTime.fromISO("2024-03-01").endOf("day").toMillis());
-  expect(told()).toBe(1);
+  expect(told()).toBe(0);
 });
 
 it("offers to load the burn times again after a failure, and keeps those that it has", async () => {

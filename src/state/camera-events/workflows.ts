@@ -159,7 +159,7 @@ export function* requestRenameCameraEventSaga({
   }
   const text = renameMessages.renameEventSuccess;
   yield* put(cameras.renameCameraEvent(payload));
-  yield* put(requestAlert({ id: text.id, type: alertTypes.SUCCESS, text }));
+  yield* put(requestAlert({ id: text.id, isGeneric: true, type: alertTypes.SUCCESS, text }));
 }
 
 /** An event that isn't in the log, as one of an alarm's report, moves nothing. */

@@ -12,6 +12,7 @@ import {
 } from "@/nodes/types";
 import { onPageEnd } from "@/phone/page-end";
 import { type AlertText, requestErrorAlert } from "@/state/alerts/actions";
+import { type Attempt, endOf } from "@/state/alerts/attempts";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -22,6 +23,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
+import { attemptChange } from "./attempt";
 import { deliver, findCreated, freshen, getNode, onPresent, sendUntilKnown, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 import { findNode, showAndSend, type Write } from "./show-and-send";
@@ -247,9 +249,12 @@ export const tellOfFailedWrites =
   (
     results: readonly ItemResult[],
     failure: AlertText = generic.UNEXPECTED_ERROR,
+    attempt?: Attempt,
   ): ThunkAction<void, RootState, unknown, UnknownAction> =>
   (dispatch, getState) => {
-    if (results.some(isUntold) && getIsLoggedIn(getState())) dispatch(requestErrorAlert(failure));
+    if (!results.some(isUntold) || !getIsLoggedIn(getState())) return;
+    const alert = requestErrorAlert(failure);
+    dispatch(attempt ? endOf(attempt, alert, getState()) : alert);
   };
 
 /** Tidies the dashboard after nodes were deleted, given the products that there were before. */
@@ -272,6 +277,7 @@ export const commit =
   async (dispatch, getState) => {
     const homeId = options.homeId ?? getCurrentHomeId(getState());
     const products = getProductItems(getState());
+    const attempt = dispatch(attemptChange(items));
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
@@ -279,7 +285,7 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    if (!isQuiet) dispatch(tellOfFailedWrites(settled, failure));
+    if (!isQuiet) dispatch(tellOfFailedWrites(settled, failure, attempt));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
     );

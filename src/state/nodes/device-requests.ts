@@ -17,6 +17,7 @@ import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { attemptChange } from "./attempt";
 import { type CommitOptions, commit, deleteNodesCleanup, type Operation, tellOfFailedWrites } from "./commit";
 import { commitUpdates } from "./commit-in-order";
 import { deliver } from "./delivery";
@@ -64,6 +65,7 @@ export const changeOverHttp =
     { isQuiet = false }: Telling = {},
   ): Operation<APIError | null> =>
   async (dispatch) => {
+    const attempt = dispatch(attemptChange(changes.map((payload) => ({ type: "NODE_UPDATE", payload }))));
     try {
       await dispatch(
         showAndSend(changes, (homeId) =>
@@ -75,7 +77,7 @@ export const changeOverHttp =
       );
       return null;
     } catch (error) {
-      if (!isQuiet) dispatch(tellOfFailedWrites([{ error }], describeFailure?.(error as APIError)));
+      if (!isQuiet) dispatch(tellOfFailedWrites([{ error }], describeFailure?.(error as APIError), attempt));
       const { message, ...fields } = error as APIError;
       return new APIError({ ...fields, ...(!isQuiet && { alertRequested: true }) }, message);
     } finally {

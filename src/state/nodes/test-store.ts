@@ -4,6 +4,7 @@ import { onTestFinished, vi } from "vitest";
 import { connectSession } from "@/api/session-access";
 import * as channel from "@/channel/node-writes";
 import { testHome } from "@/nodes/test-home";
+import { noteAttempts } from "@/state/alerts/attempts";
 import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { cameraApi } from "@/state/cameras/camera-api";
 import { channelStatusChanged } from "@/state/channel/actions";
@@ -54,7 +55,7 @@ export function createTestStore() {
     alert: () => undefined,
   });
 
-  const workflows = createSagaMiddleware();
+  const workflows = createSagaMiddleware({ effectMiddlewares: [noteAttempts] });
   const store = configureStore({
     reducer: rootReducer,
     middleware: (defaults) =>

@@ -139,6 +139,7 @@ it("remembers a refused mode until the user has had the time to see that", async
   await vi.advanceTimersByTimeAsync(20_000);
   expect(alarmWish.get()).toMatchObject({ homeId: "home", mode: "away" });
   appState.set("active");
+  expect(alerts()).toBe(1);
   await vi.advanceTimersByTimeAsync(5000);
   expect(alarmWish.get()).toBeUndefined();
 });

@@ -2,11 +2,12 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { configurationReaders } from "@/nodes/alarm/alarm-readers";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { delayInFront } from "@/state/alerts/workflows";
+import { delayInFront, untilInFront } from "@/state/alerts/workflows";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
@@ -52,14 +53,19 @@ function* waitForMode(mode: SecurityMode, wasAlarmActive: boolean) {
 
 function* changeMode(mode: SecurityMode) {
   const wasAlarmActive = yield* select(getAlarmWasActive);
-  const [, refusal] = yield* call(setSecurityState, { mode });
+  const [, refusal] = yield* call(setSecurityState, { mode }, { isQuiet: true });
   const error = refusal ?? (yield* waitForMode(mode, wasAlarmActive));
-  if (error) {
-    yield* put(actions.undoSecurityModeSet());
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-  }
+  if (error) yield* put(actions.undoSecurityModeSet());
   yield* put(actions.setSecurityModeFinished({ mode, error }));
   return error;
+}
+
+/** An alert would be gone before a pocketed phone is taken out again. */
+function* tellOfRefusal(error: Error) {
+  const isAway = appState.get() !== "active";
+  yield* untilInFront();
+  if (isAway) yield* put(requestErrorAlert(messages.modeNotTaken));
+  else yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }
 
 /** As long as it takes to see an alert. */
@@ -71,7 +77,10 @@ const GLANCE = 3000;
 export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof actions.setSecurityMode>) {
   alarmWish.set({ mode, homeId: yield* select(getCurrentHomeId), askedAt: now() });
   const { error } = yield* race({ error: call(changeMode, mode), isLeft: take(switchHome.type) });
-  if (error) yield* delayInFront(GLANCE);
+  if (error) {
+    yield* tellOfRefusal(error);
+    yield* delayInFront(GLANCE);
+  }
   alarmWish.clear();
 }
 

@@ -96,7 +96,7 @@ it("keeps all recordings of an alarm one by one, and ends with the first that fa
   expect([running(), toasts().at(-1)]).toEqual([[], ["download-all-completed-toast", undefined]]);
   begin();
   store.dispatch(eventDownloadFailed(one));
-  expect([running(), toasts().length]).toEqual([[], 2]);
+  expect([running(), toasts()]).toEqual([[], []]);
 });
 
 it.each([

@@ -1,0 +1,38 @@
+import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import type { NodeUpdate } from "@/nodes/types";
+import { realNow } from "@/phone/clock";
+import { dismissAlert } from "@/state/alerts/actions";
+import type { Attempt } from "@/state/alerts/attempts";
+import { getAlertItems } from "@/state/alerts/selectors";
+import type { RootState } from "@/state/root-reducer";
+
+/** The nodes that a step of a change is about, and what of them it changes. */
+function aimOf({ type, payload }: NodeUpdate): { ids: string[]; parts?: string[] } {
+  switch (type) {
+    case "NODE_UPDATE":
+      return { ids: [payload.id], parts: payload.updates.map(({ attribute }) => attribute) };
+    case "CAMERA_UPDATE":
+      return { ids: [payload.id], parts: Object.keys(payload.updates) };
+    case "NODE_DELETE":
+      return { ids: [payload].flat() };
+    case "NODE_CREATE":
+      return { ids: [], parts: [payload.nodeType] };
+  }
+}
+
+/** Who asks again has seen what came of it. A change that follows at once has only waited for its turn. */
+const TIME_TO_ASK_AGAIN = 300;
+
+/** Begins a change. What was told of the last one of the same values goes. */
+export const attemptChange =
+  (items: readonly NodeUpdate[]): ThunkAction<Attempt, RootState, unknown, UnknownAction> =>
+  (dispatch, getState) => {
+    const aims = items.map(aimOf);
+    const key = JSON.stringify(aims);
+    for (const { id, attempt } of getAlertItems(getState())) {
+      const isOld = attempt && realNow() - attempt.endedAt > TIME_TO_ASK_AGAIN;
+      if (isOld && attempt.key === key) dispatch(dismissAlert(id));
+    }
+    return { key, ids: aims.flatMap(({ ids }) => ids), page: corvelNavigate.currentPage };
+  };
