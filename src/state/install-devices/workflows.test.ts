@@ -125,7 +125,7 @@ it("ends when the hub doesn't go on searching, and at once when it refuses", asy
   expect(told()).toEqual(["end-hub-discovery-fail"]);
   store.dispatch(actions.startAcquireDevices());
   await wait(1);
-  expect(told()).toEqual(["end-hub-discovery-fail", "start-hub-discovery-fail"]);
+  expect(told()).toEqual(["start-hub-discovery-fail"]);
   store.dispatch(actions.stopAcquireDevices());
   expect(getEnd()).toEqual([true, "HUB"]);
 });
