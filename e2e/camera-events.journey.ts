@@ -62,6 +62,28 @@ it("leads to any day of the last month, also on a phone far away, and scrolls on
   await page.context().close();
 });
 
+it("goes on from a picked day to the next one, however fast a finger comes to what has to be read", async () => {
+  const { page, context } = phone;
+  await openLog(page);
+  await pick(page, /^Monday 16 November/);
+  const dayInView = (title: string) => page.getByRole("button", { name: new RegExp(`^${title}`) }).waitFor();
+  await dayInView("16 Nov 2026");
+  await home.setFaults({ on: "http", match: "/camera/events/v1/events", delayMs: 3000 });
+  const readsBefore = await countReads();
+  const finger = await context.newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...places: number[]) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints: places.map((y) => ({ x: 195, y })) });
+  await touch("touchStart", 420);
+  for (let y = 450; y <= 750; y += 30) await touch("touchMove", y);
+  await touch("touchEnd");
+  // For a moment, what the log began with is all that it can show there.
+  await dayInView("13 Dec 2026");
+  await dayInView("18 Nov 2026");
+  // The user goes on to the rest.
+  await page.waitForTimeout(500);
+  expect((await countReads()) - readsBefore).toBe(1);
+});
+
 it("has rows below the window ready, for keys and screen readers to go on to", async () => {
   const { page } = phone;
   await openLog(page);

@@ -49,10 +49,21 @@ function* placeItems({ sections }: Pick<Anchored, "sections">) {
   }
 }
 
-/** How far the content has moved under the user. What they look at first, and is still there, tells. */
-function findShift(before: Anchored, after: Anchored, scrollTop: number): number {
-  // Whoever is at the top wants to see what is new, unless it closes the gap that they have come to.
-  if (scrollTop <= 0) return Layout.contentOffsetAfterPrepend(before, after) ?? 0;
+/** Whether the user has come up to a gap, or has just passed it. */
+const isAtGap = (log: Anchored, { scrollTop, clientHeight }: HTMLElement) =>
+  [...placeItems(log)].some(
+    ({ item, top, bottom }) =>
+      isGapMarker(item) && item.isAscending && bottom > scrollTop && top < scrollTop + 2 * clientHeight,
+  );
+
+/** How far the content has moved under the user. */
+function findShift(before: Anchored, after: Anchored, node: HTMLElement): number {
+  // What closes a gap follows the day below it, and pushes away what may be weeks newer.
+  const shift = isAtGap(before, node) && Layout.contentOffsetAfterPrepend(before, after);
+  if (shift) return shift;
+  const { scrollTop } = node;
+  // Whoever is at the top wants to see what is new. Else what they look at first, and is still there, tells.
+  if (scrollTop <= 0) return 0;
   for (const { item, top, bottom } of placeItems(before)) {
     if (bottom <= scrollTop + SECTION_HEADER_HEIGHT || !isCameraEvent(item)) continue;
     const path = indexPath(item.key, after.sections);
@@ -74,7 +85,7 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
     const before = last.current;
     last.current = log;
     if (!node || before.sections === log.sections) return;
-    const shift = findShift(before, log, node.scrollTop);
+    const shift = findShift(before, log, node);
     if (shift !== 0) node.scrollTop += shift;
   });
 
