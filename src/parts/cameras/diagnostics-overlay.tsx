@@ -6,7 +6,7 @@ import { Text } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 /** How a live view gets on between phone and camera, for those who look for faults. Its words are the protocol's. */
-export function DiagnosticsOverlay() {
+export function DiagnosticsOverlay({ isLive }: { isLive: boolean }) {
   const stats = useSelector(diagnostics.getStreamStats);
   const lines = [
     useSelector(diagnostics.getSignallingStatus),
@@ -22,7 +22,7 @@ export function DiagnosticsOverlay() {
     ...useSelector(diagnostics.getRemoteIceCandidates),
   ];
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, isLive && styles.belowControls]}>
       <Text size={1} allowResize={false} style={styles.text}>
         {lines.join("\n")}
       </Text>
@@ -32,15 +32,14 @@ export function DiagnosticsOverlay() {
 
 const styles = StyleSheet.create({
   box: {
-    position: "absolute",
-    top: 56,
-    left: 0,
     maxWidth: "75%",
-    maxHeight: "60%",
+    maxHeight: "100%",
+    alignSelf: "flex-start",
     padding: size.ss2,
     backgroundColor: "rgba(0, 0, 0, 0.5)",
     pointerEvents: "auto",
     ...css({ overflow: "auto" }),
   },
+  belowControls: { position: "absolute", top: 56, left: 0, maxHeight: "60%" },
   text: { fontSize: 10, lineHeight: 12, color: theme.colors.white, whiteSpace: "pre-wrap" },
 });

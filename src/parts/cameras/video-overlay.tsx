@@ -99,10 +99,12 @@ const stages: Record<Exclude<OverlayStage, "LIVE">, (props: StageProps) => React
 
 interface StageOverlayProps extends StageProps {
   stage: OverlayStage;
+  /** Gets the room that the way on leaves above it. */
+  children?: ReactNode;
 }
 
 /** What stands in the place of a live picture as long as there is none: the last one, and the way on. */
-export function StageOverlay({ id, stage, onGoLive, onRetry }: StageOverlayProps) {
+export function StageOverlay({ id, stage, onGoLive, onRetry, children }: StageOverlayProps) {
   const thumbnailUrl = useStored(getThumbnailUrl, id);
   const isFlst = useSelector(getIsFlstLogin);
   if (stage === overlayStages.LIVE) return null;
@@ -119,7 +121,9 @@ export function StageOverlay({ id, stage, onGoLive, onRetry }: StageOverlayProps
       )}
       <ThumbnailOverlay />
       <AbsoluteWrapper>
+        <View style={styles.beside}>{children}</View>
         <Stage id={id} onGoLive={onGoLive} onRetry={onRetry} />
+        <View style={styles.beside} />
       </AbsoluteWrapper>
     </>
   );
@@ -142,8 +146,10 @@ export function VideoOverlay({ id, stage, children, onGoLive, onRetry, ...contro
         {children}
       </View>
       {shouldFixPinkLine && <PinkLineFix isLandscape={isLandscape} />}
-      <StageOverlay id={id} stage={stage} onGoLive={onGoLive} onRetry={onRetry} />
-      {hasDiagnostics && <DiagnosticsOverlay />}
+      <StageOverlay id={id} stage={stage} onGoLive={onGoLive} onRetry={onRetry}>
+        {hasDiagnostics && <DiagnosticsOverlay isLive={false} />}
+      </StageOverlay>
+      {isLive && hasDiagnostics && <DiagnosticsOverlay isLive />}
       {isLive && <LiveControls {...controls} />}
       {!isLive && isLandscape && (
         <View style={styles.corner}>
@@ -156,6 +162,7 @@ export function VideoOverlay({ id, stage, children, onGoLive, onRetry, ...contro
 
 const styles = StyleSheet.create({
   picture: { position: "absolute", inset: 0 },
+  beside: { flex: 1, minHeight: 0, alignSelf: "stretch", pointerEvents: "box-none" },
   corner: { position: "absolute", top: 0, right: 0 },
   strip: {
     position: "absolute",
