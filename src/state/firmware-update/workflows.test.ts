@@ -97,7 +97,10 @@ it.each([
   for (const status of statuses) {
     home.platform.answer.mockImplementationOnce(async () => Response.json({}, { status }));
   }
-  await home.runWorkflow(startFirmwareUpdateSaga, actions.startFirmwareUpdate({ id }));
+  const start = actions.startFirmwareUpdate({ id });
+  home.dispatch(start);
+  await home.runWorkflow(startFirmwareUpdateSaga, start);
   expect(home.platform.answer).toHaveBeenCalledTimes(requests);
   expect(home.alerts()).toEqual(expected);
+  expect(home.read()).toMatchObject({ isAvailable: true, isInProgress: expected.length === 0 });
 });

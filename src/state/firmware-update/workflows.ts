@@ -111,7 +111,10 @@ export function* startFirmwareUpdateSaga({ payload }: ReturnType<typeof actions.
   const { hardwareIdentifier, model } = yield* readCamera(payload.id);
   const target = yield* select(getFirmwareUpdateTargetVersion, payload);
   const hasStarted = yield* tryUpgradeCameraFirmware(hardwareIdentifier, model, target);
-  if (!hasStarted) yield* put(requestErrorAlert(messages.failure));
+  if (hasStarted) return;
+  // The button is there again, for which the alert asks.
+  yield* put(actions.setFirmwareUpdateIsInProgress({ id: payload.id, isInProgress: false }));
+  yield* put(requestErrorAlert(messages.failure));
 }
 
 /** Ends an update that has succeeded, or has taken too long. */
