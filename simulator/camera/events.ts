@@ -174,6 +174,9 @@ export class CameraEvents {
 const numberIn = (query: URLSearchParams, name: string) => Number(query.get(name));
 const pageOf = (query: URLSearchParams) => ({ from: numberIn(query, "from"), to: numberIn(query, "to") });
 
+/** So many events of several cameras come at once. */
+const REPORT_PAGE = 15;
+
 /** What the service answers that keeps the events, and what a tester has a camera notice. */
 export function eventRoutes(cameras: Cameras, events: CameraEvents) {
   const allNamed = (account: Account, { query }: HomeRequest) =>
@@ -198,7 +201,8 @@ export function eventRoutes(cameras: Cameras, events: CameraEvents) {
       const found = allNamed(account, request).flatMap(
         (node) => events.page(node, pageOf(request.query)).events,
       );
-      return { events: found.sort((a, b) => b.startTimestamp - a.startTimestamp), hasMore: false };
+      found.sort((a, b) => b.startTimestamp - a.startTimestamp);
+      return { events: found.slice(0, REPORT_PAGE), hasMore: found.length > REPORT_PAGE };
     },
     [`GET ${SERVICE}/v1/latest-events/cameras`]: (account, request) => ({
       events: allNamed(account, request).flatMap((node) =>

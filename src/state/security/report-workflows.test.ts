@@ -109,11 +109,33 @@ it.each([
   expect([running(), toasts()]).toEqual([["two"], [[toast, undefined]]]);
 });
 
-it("doesn't take recordings for missing that couldn't be read", async () => {
+/** The camera has raised an alarm, which still rings. */
+function raiseAlarm() {
   const event = { productId: "porch", name: "Porch", timestamp: START, eventType: "MOTION_DETECTED" };
   const events = [{ ...event, nodeType: nodeClassType("camera"), hardwareIdentifier: "serial" }];
   const alarm = getSecurityState(getState());
   if (alarm) store.dispatch(actions.setSecurityState({ ...alarm, alarmReport: { start: START, events } }));
+}
+
+it("reads all that was recorded during an alarm, however much that is", async () => {
+  raiseAlarm();
+  const all = [109, 107, 107, 104, 101].map((startTimestamp, place) =>
+    recorded(`${place}`, { startTimestamp: startTimestamp + 0.5 }),
+  );
+  store.platform.answer.mockImplementation(async (request) => {
+    const to = Number(new URL(request.replace("GET ", ""), "http://home").searchParams.get("to"));
+    const found = all.filter(({ startTimestamp = 0 }) => startTimestamp <= to);
+    return Response.json({ events: found.slice(0, 3), hasMore: found.length > 3 });
+  });
+  store.dispatch(actions.loadReportPage({ start: START, finished: () => undefined }));
+  const known = () =>
+    getSecurityReportCameraEvents(getState(), { start: START }).map((event) => event.eventId);
+  await vi.waitFor(() => expect(known()).toEqual(["0", "1", "2", "3", "4"]));
+  store.dispatch(actions.unloadReportPage());
+});
+
+it("doesn't take recordings for missing that couldn't be read", async () => {
+  raiseAlarm();
   const status = { now: 500 };
   store.platform.answer.mockImplementation(async () =>
     Response.json({ events: [recorded("one")] }, { status: status.now }),

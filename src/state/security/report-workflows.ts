@@ -1,6 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, takeLatest } from "typed-redux-saga";
-import { getCameraEventsForReport } from "@/api/camera-events";
+import { getCameraEventsForReport, type WireCameraEvent } from "@/api/camera-events";
 import { getAlarmCycle, getLatestIncidents } from "@/nodes/alarm/incidents-client";
 import { getCamerasFromEvents, getRecordedTime } from "@/nodes/alarm/report";
 import type { AlarmReport } from "@/nodes/alarm/security-state";
@@ -15,6 +15,21 @@ import * as actions from "./actions";
 import { getFinishedReport, getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
 import { getOngoingReportStart, getSecurityState } from "./selectors";
 
+/** Reads page after page, the newest events first. All of them belong to the report, so a page that is missing fails the rest. */
+function* readAllEvents(serials: readonly string[], from: number, to: number) {
+  const known = new Map<string, WireCameraEvent>();
+  for (let until = to; ; ) {
+    const [page, error] = yield* call(getCameraEventsForReport, serials, from, until);
+    if (!page) return { error };
+    const before = known.size;
+    for (const event of page.events) known.set(event.eventId, event);
+    const last = page.events.at(-1)?.startTimestamp;
+    // A page that brings nothing new would be asked for without end.
+    if (!page.hasMore || last === undefined || known.size === before) return { events: [...known.values()] };
+    until = Math.ceil(last);
+  }
+}
+
 /** Reads what the cameras of an alarm have recorded from its start to its end, or until now. Gives the error, if any. */
 export function* readReportCameraEvents(report: AlarmReport) {
   const homeId = yield* select(getCurrentHomeId);
@@ -22,9 +37,9 @@ export function* readReportCameraEvents(report: AlarmReport) {
   if (cameras.length === 0) return undefined;
   const serials = cameras.map(({ hardwareIdentifier }) => hardwareIdentifier);
   const { from, to } = getRecordedTime(report);
-  const [page, error] = yield* call(getCameraEventsForReport, serials, from, to);
-  if (page && homeId === (yield* select(getCurrentHomeId))) {
-    yield* put(actions.reportCameraEventsLoaded({ start: report.start, events: page.events }));
+  const { events, error } = yield* readAllEvents(serials, from, to);
+  if (events && homeId === (yield* select(getCurrentHomeId))) {
+    yield* put(actions.reportCameraEventsLoaded({ start: report.start, events }));
   }
   return error ?? undefined;
 }
