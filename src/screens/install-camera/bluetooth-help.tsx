@@ -10,6 +10,7 @@ import {
   cantFindMessages,
   disconnectedMessages,
   locationMessages,
+  otherCameraMessages,
   pairingFailedMessages,
   resetMessages,
   restartMessages,
@@ -50,6 +51,7 @@ const failure = (picture: SetUpPicture, { title, content1 }: FailureTexts) => ({
 export const BluetoothConnectionLost = step(() => failure(bluetoothPicture, connectionLostMessages));
 export const BluetoothDisconnected = step(() => failure(bluetoothPicture, disconnectedMessages));
 export const BluetoothPairingFailed = step(() => failure(bluetoothErrorPicture, pairingFailedMessages));
+export const OtherCamera = step(() => failure(bluetoothErrorPicture, otherCameraMessages));
 export const LocationServiceDisabled = step(() => {
   const { title, content1 } = locationMessages;
   return failure(bluetoothErrorPicture, { title, content1: isIos() ? turnOnMessages.title : content1 });

@@ -106,6 +106,9 @@ export default {
     "Il telefono è vicino alla telecamera e la luce blu lampeggia? Altrimenti tieni premuto il pulsante di accensione per 10 secondi.",
   "install-camera.bluetooth-pairing-failed.title": "Abbinamento Bluetooth non riuscito",
   "install-camera.bluetooth-pairing-failed.content1": "Non riusciamo a stabilire una connessione Bluetooth.",
+  "install-camera.other-camera.title": "Questa è un'altra telecamera",
+  "install-camera.other-camera.content1":
+    "Non è quella di cui stai cambiando il Wi-Fi. Controlla che la luce blu della tua lampeggi, e scegli quella.",
   "install-camera.turn-bluetooth-on.title": "Attiva il Bluetooth",
   "install-camera.turn-bluetooth-on.content1":
     "Usiamo il Bluetooth per connettere la telecamera al telefono durante la configurazione.",

@@ -37,6 +37,7 @@ export const stagePages: Readonly<Record<CameraInstallStage, ComponentType<Stage
   [stages.LOCATION_SERVICE_DISABLED]: help.LocationServiceDisabled,
   [stages.TURN_BLUETOOTH_ON]: help.TurnBluetoothOn,
   [stages.BLUETOOTH_PAIRING_FAILED]: help.BluetoothPairingFailed,
+  [stages.OTHER_CAMERA]: help.OtherCamera,
   [stages.BLUETOOTH_DISCONNECTED]: help.BluetoothDisconnected,
   [stages.BLUETOOTH_CONNECTION_LOST]: help.BluetoothConnectionLost,
 

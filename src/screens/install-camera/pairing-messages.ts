@@ -152,6 +152,15 @@ export const pairingFailedMessages = defineMessages({
   },
 });
 
+export const otherCameraMessages = defineMessages({
+  title: { id: "install-camera.other-camera.title", defaultMessage: "That's another camera" },
+  content1: {
+    id: "install-camera.other-camera.content1",
+    defaultMessage:
+      "It isn't the one whose Wi-Fi you're changing. Make sure that the blue light on yours is flashing, and choose that one.",
+  },
+});
+
 export const turnOnMessages = defineMessages({
   title: { id: "install-camera.turn-bluetooth-on.title", defaultMessage: "Turn Bluetooth on" },
   content1: {

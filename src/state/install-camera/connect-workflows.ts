@@ -129,7 +129,7 @@ function* refuseOtherCamera(sendCommand: SendCommand) {
   const wanted = yield* select(selectors.getWifiChangeHardwareId);
   const device = yield* select(getCameraDevice, { uuid });
   if (uuid !== wanted && device?.props.hardwareIdentifier !== wanted) {
-    throw new CameraSetUpError(InstallDeviceError.bluetoothPairingFailed, "This is another camera");
+    throw new CameraSetUpError(stages.OTHER_CAMERA);
   }
 }
 
@@ -143,7 +143,8 @@ function* connect(handler: BLECameraProtocolHandler, prepare: (sendCommand: Send
     yield* tell("CONNECTED");
   } catch (error) {
     const stage = mapErrorCode(error);
-    if (stage === stages.BLUETOOTH_PAIRING_FAILED) yield* call(releaseLink, handler);
+    if (stage === stages.BLUETOOTH_PAIRING_FAILED || stage === stages.OTHER_CAMERA)
+      yield* call(releaseLink, handler);
     const reason = (error instanceof CameraSetUpError && error.reason) || error;
     log.event(createEvent(reason, { location: "connectToCamera", stage }));
     yield* tell(stage);

@@ -30,8 +30,9 @@ const errorStages: Partial<Record<string, CameraInstallStage>> = {
   [InstallDeviceError.platformNotReached]: stages.CANT_CONNECT_CORVEL,
 };
 
-/** Errors of the platform are called like their stages. */
-const platformStages: readonly CameraInstallStage[] = [
+/** These errors are called like their stages. */
+const namedStages: readonly CameraInstallStage[] = [
+  stages.OTHER_CAMERA,
   stages.WIFI_NOT_FOUND,
   stages.CANT_CONNECT_TO_WI_FI,
   stages.TIMEOUT_ERROR,
@@ -46,5 +47,5 @@ const platformStages: readonly CameraInstallStage[] = [
 /** The page that tells the user of an error. */
 export function mapErrorCode(error: unknown): CameraInstallStage {
   const code = error instanceof CameraSetUpError ? error.errorCode : "";
-  return errorStages[code] ?? platformStages.find((stage) => stage === code) ?? stages.UNKNOWN_ERROR;
+  return errorStages[code] ?? namedStages.find((stage) => stage === code) ?? stages.UNKNOWN_ERROR;
 }

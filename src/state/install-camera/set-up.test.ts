@@ -303,7 +303,7 @@ describe("another Wi-Fi for a camera", () => {
 
   it("doesn't go to another camera", async () => {
     await connectTo("garden-camera");
-    expect(stage()).toBe("BLUETOOTH_PAIRING_FAILED");
+    expect(stage()).toBe("OTHER_CAMERA");
     expect(home.log.map(({ name }) => name)).not.toContain("setWiFi");
   });
 
