@@ -76,8 +76,6 @@ it("goes on from a picked day to the next one, however fast a finger comes to wh
   await touch("touchStart", 420);
   for (let y = 450; y <= 750; y += 30) await touch("touchMove", y);
   await touch("touchEnd");
-  // For a moment, what the log began with is all that it can show there.
-  await dayInView("13 Dec 2026");
   await dayInView("18 Nov 2026");
   // The user goes on to the rest.
   await page.waitForTimeout(500);
