@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { home, openPhones, press, see, showList, signIn } from "./phone";
+import { home, openPhones, press, see, showList, signIn, toggle } from "./phone";
 
 // The phone's microphone hears a tone, and may be used.
 const phone = openPhones({
@@ -84,7 +84,7 @@ describe("a live view", () => {
   it.each<[string, string, object]>([
     [
       "its service refuses the call",
-      "The live picture has stopped.",
+      "We can't show the live picture.",
       { on: "live", match: "connect", refuse: true },
     ],
     [
@@ -101,5 +101,23 @@ describe("a live view", () => {
     await home.setFaults();
     await press(phone.page, "Retry");
     await seePicture();
+  });
+
+  it("leaves the way on free below what is known of its connection", async () => {
+    const { page } = phone;
+    await home.setFlags({ "features:cameraWebrtcDiagnostics": true });
+    await home.setFaults({ on: "live", match: "connect", refuse: true });
+    await openCamera();
+    await press(page, "Settings", "Video");
+    await toggle(page, "Show WebRTC diagnostics");
+    await page.goBack();
+    await page.goBack();
+    await press(page, "Go live");
+    await see(page, "We can't show the live picture.", /^WebSocket closed/);
+    await home.setFaults();
+    await press(page, "Retry");
+    await seePicture();
+    await press(page, "Stop live view");
+    await seeNobodyWatch();
   });
 });

@@ -144,7 +144,10 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something has come in
   useEffect(() => {
     const node = nodeOf(list);
-    if (node) follow(node);
+    if (!node) return;
+    follow(node);
+    // The day that was picked hasn't come.
+    if (log.hasFailed) reachDay(node);
   }, [list, log.sections, log.isBusy]);
 
   useEffect(() => {

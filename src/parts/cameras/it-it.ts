@@ -13,6 +13,7 @@ export default {
   "corvel-camera.unreachable": "Non riusciamo a raggiungere la telecamera.",
   "corvel-camera.lost-connection": "Il telefono non è connesso a Internet.",
   "corvel-camera.playback-failed": "Non riusciamo a riprodurre questa registrazione.",
+  "corvel-camera.not-live": "Non riusciamo a mostrare la diretta.",
   "corvel-camera.live-failed": "La diretta si è interrotta.",
   "corvel-camera.a11y-live-picture": "Diretta",
   "corvel-camera.a11y-event-playback": "Registrazione",

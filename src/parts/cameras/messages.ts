@@ -27,6 +27,7 @@ export const messages = defineMessages({
     id: "corvel-camera.playback-failed",
     defaultMessage: "We can't play this recording.",
   },
+  notLive: { id: "corvel-camera.not-live", defaultMessage: "We can't show the live picture." },
   liveFailed: { id: "corvel-camera.live-failed", defaultMessage: "The live picture has stopped." },
   a11yLivePicture: { id: "corvel-camera.a11y-live-picture", defaultMessage: "Live picture" },
   a11yEventPlayback: { id: "corvel-camera.a11y-event-playback", defaultMessage: "Recording" },

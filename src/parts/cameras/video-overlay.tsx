@@ -7,6 +7,7 @@ import { IndeterminateCircularIndicator } from "@/components/progress/indetermin
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { getIsFlstLogin } from "@/state/application/selectors";
+import { getHadPicture } from "@/state/camera-live/selectors";
 import { type OverlayStage, overlayStages } from "@/state/camera-live/vocabulary";
 import { getCameraInvertImage, getCameraResolution } from "@/state/cameras/selectors";
 import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
@@ -15,7 +16,8 @@ import { getLatestCameraEvents } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
 import { showDiagnostics } from "@/state/webrtc-diagnostics/selectors";
 import { formatMessage } from "@/texts/format-message";
-import { theme } from "@/theme/theme";
+import type { MessageDescriptor } from "@/texts/messages";
+import { size, theme } from "@/theme/theme";
 import { DiagnosticsOverlay } from "./diagnostics-overlay";
 import { LiveControls, type LiveControlsProps } from "./live-controls";
 import { controlMessages, messages } from "./messages";
@@ -50,22 +52,45 @@ interface StageProps {
   id: string;
   onGoLive: () => void;
   onRetry: () => void;
+  /** Gives up a picture that is still on its way. */
+  onStopLive?: () => void;
 }
 
-const Spinner = () => (
-  <View role="status" aria-label={formatMessage(controlMessages.loadingSpinnerA11yMessage)}>
-    <IndeterminateCircularIndicator color={theme.colors.white} />
-  </View>
+const Loading = ({ onStopLive }: StageProps) => (
+  <RetryWrapper>
+    <View
+      role="status"
+      aria-label={formatMessage(controlMessages.loadingSpinnerA11yMessage)}
+      style={onStopLive && styles.aboveButton}
+    >
+      <IndeterminateCircularIndicator color={theme.colors.white} />
+    </View>
+    {onStopLive && (
+      <Button.SemiTransparent
+        isXtraSmall
+        hasNoMargin
+        message={messages.stop}
+        a11yMessage={messages.stopLive}
+        onPress={onStopLive}
+      />
+    )}
+  </RetryWrapper>
 );
 
-const failure =
-  (message: (typeof messages)["unreachable"]) =>
-  ({ onRetry }: StageProps) => (
-    <RetryWrapper>
-      <ErrorLabel role="alert">{message}</ErrorLabel>
-      <Button.SemiTransparent isXtraSmall hasNoMargin message={messages.retry} onPress={onRetry} />
-    </RetryWrapper>
-  );
+interface FailureProps extends StageProps {
+  message: MessageDescriptor;
+}
+
+const Failure = ({ message, onRetry }: FailureProps) => (
+  <RetryWrapper>
+    <ErrorLabel role="alert">{message}</ErrorLabel>
+    <Button.SemiTransparent isXtraSmall hasNoMargin message={messages.retry} onPress={onRetry} />
+  </RetryWrapper>
+);
+
+const LiveFailure = (props: StageProps) => (
+  <Failure {...props} message={useSelector(getHadPicture) ? messages.liveFailed : messages.notLive} />
+);
 
 /** What stands over the last picture as long as there is no live one. */
 const stages: Record<Exclude<OverlayStage, "LIVE">, (props: StageProps) => ReactNode> = {
@@ -82,10 +107,10 @@ const stages: Record<Exclude<OverlayStage, "LIVE">, (props: StageProps) => React
     </RetryWrapper>
   ),
   UNARMED: () => <UnArmed />,
-  UNREACHABLE: failure(messages.unreachable),
-  LOST_CONNECTION: failure(messages.lostConnection),
-  ERROR: failure(messages.liveFailed),
-  LOADING: () => <Spinner />,
+  UNREACHABLE: (props) => <Failure {...props} message={messages.unreachable} />,
+  LOST_CONNECTION: (props) => <Failure {...props} message={messages.lostConnection} />,
+  ERROR: (props) => <LiveFailure {...props} />,
+  LOADING: Loading,
   READY_TO_GO_LIVE: ({ onGoLive }) => (
     <Button.SemiTransparent
       isXSmall
@@ -104,8 +129,8 @@ interface StageOverlayProps extends StageProps {
 }
 
 /** What stands in the place of a live picture as long as there is none: the last one, and the way on. */
-export function StageOverlay({ id, stage, onGoLive, onRetry, children }: StageOverlayProps) {
-  const thumbnailUrl = useStored(getThumbnailUrl, id);
+export function StageOverlay({ stage, children, ...props }: StageOverlayProps) {
+  const thumbnailUrl = useStored(getThumbnailUrl, props.id);
   const isFlst = useSelector(getIsFlstLogin);
   if (stage === overlayStages.LIVE) return null;
   const Stage = stages[stage];
@@ -122,14 +147,14 @@ export function StageOverlay({ id, stage, onGoLive, onRetry, children }: StageOv
       <ThumbnailOverlay />
       <AbsoluteWrapper>
         <View style={styles.beside}>{children}</View>
-        <Stage id={id} onGoLive={onGoLive} onRetry={onRetry} />
+        <Stage {...props} />
         <View style={styles.beside} />
       </AbsoluteWrapper>
     </>
   );
 }
 
-interface VideoOverlayProps extends LiveControlsProps, StageOverlayProps {
+interface VideoOverlayProps extends LiveControlsProps, Omit<StageOverlayProps, "onStopLive"> {
   /** The live picture. It is there from the start, so that its first frame can be seen. */
   children: ReactNode;
 }
@@ -146,7 +171,7 @@ export function VideoOverlay({ id, stage, children, onGoLive, onRetry, ...contro
         {children}
       </View>
       {shouldFixPinkLine && <PinkLineFix isLandscape={isLandscape} />}
-      <StageOverlay id={id} stage={stage} onGoLive={onGoLive} onRetry={onRetry}>
+      <StageOverlay {...{ id, stage, onGoLive, onRetry }} onStopLive={controls.onStopLive}>
         {hasDiagnostics && <DiagnosticsOverlay isLive={false} />}
       </StageOverlay>
       {isLive && hasDiagnostics && <DiagnosticsOverlay isLive />}
@@ -162,6 +187,7 @@ export function VideoOverlay({ id, stage, children, onGoLive, onRetry, ...contro
 
 const styles = StyleSheet.create({
   picture: { position: "absolute", inset: 0 },
+  aboveButton: { marginBottom: size.ss5 },
   beside: { flex: 1, minHeight: 0, alignSelf: "stretch", pointerEvents: "box-none" },
   corner: { position: "absolute", top: 0, right: 0 },
   strip: {

@@ -52,16 +52,20 @@ const showPicture = () =>
 it.each([
   [ErrorStates.UNREACHABLE, "We can't reach your camera."],
   [NO_NETWORK, "Your phone has no internet connection."],
-  [ErrorStates.FAILED, "The live picture has stopped."],
-])("says why the picture isn't there after %s, and tries again at a press", (error, text) => {
+  [ErrorStates.FAILED, "We can't show the live picture."],
+  [ErrorStates.FAILED, "The live picture has stopped.", showPicture],
+])("says after %s: %s, and tries again at a press", (error, text, begin?: () => void) => {
   show();
   press("Go live");
   expect(sent(live.goLive)).toMatchObject([{ payload: start }]);
+  begin?.();
   report(live.goLiveError(error));
   expect(screen.getByRole("alert").textContent).toBe(text);
   press("Retry");
   expect(sent(live.retryGoLive)).toMatchObject([{ payload: start }]);
   expect(screen.getByRole("status", { name: "Loading" })).toBeTruthy();
+  press("Stop live view");
+  screen.getByRole("button", { name: "Go live" });
 });
 
 it("offers what the camera can do while its picture is live, and stops a sound with the picture", () => {

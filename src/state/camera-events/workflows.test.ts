@@ -4,7 +4,7 @@ import { moveClock, now } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import * as cameras from "@/state/cameras/actions";
 import { getCamera, getCameraMode } from "@/state/cameras/selectors";
-import { cameraNode } from "@/state/cameras/test-camera";
+import { cameraNode, openTestCamera } from "@/state/cameras/test-camera";
 import { refreshNodes } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -110,6 +110,18 @@ it("begins with the latest events, whatever day was picked while the page was cl
   store.dispatch(cameras.unloadCameraPage({ id }));
 });
 
+it("hears within seconds that another phone has switched the camera of an open page off", async () => {
+  const camera = await openTestCamera();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  void camera.store.runWorkflow(startWatcherLists, [cameraEventSagas]);
+  camera.store.dispatch(cameras.loadCameraPage({ id }));
+  camera.service.settings.mode = "PRIVACY";
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(camera.getState()?.mode).toBe("PRIVACY");
+  camera.store.dispatch(cameras.unloadCameraPage({ id }));
+});
+
 it("serves a day that is picked while the log is read afresh", async () => {
   store.dispatch(refreshEvents({ id, currentTime: DateTime.fromMillis(now()) }));
   pick("2024-07-10");
@@ -171,13 +183,19 @@ it("deletes an event once the user has agreed, and ends its playback", async () 
   ask();
   await press("Cancel");
   expect(known()).toBe(15);
+  const alerts = () => getAlertItems(store.getState());
+  store.platform.answer.mockResolvedValueOnce(Response.json({}, { status: 500 }));
+  ask();
+  await press("Delete");
+  await vi.waitUntil(() => alerts().length === 1);
+  expect([known(), alerts()[0]?.type]).toEqual([15, "ERROR"]);
   ask();
   await press("Delete");
   await vi.waitUntil(() => known() === 14);
   expect(read(getCamera).playback.current).toBeUndefined();
-  await vi.waitUntil(() => getAlertItems(store.getState()).length === 1);
+  await vi.waitUntil(() => alerts().some(({ type }) => type === "SUCCESS"));
   const deletions = store.platform.answer.mock.calls.filter(([request]) => request.startsWith("DELETE"));
-  expect(deletions).toHaveLength(1);
+  expect(deletions).toHaveLength(2);
 });
 
 it("doesn't bring back what the user has deleted or renamed while the log was read", async () => {

@@ -10,10 +10,13 @@ import { showDialog } from "@/phone/dialogs";
 import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import * as cameras from "@/state/cameras/actions";
+import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
 import { getCamera, getCameraIsLiveStreaming, getScheduleEnabled } from "@/state/cameras/selectors";
 import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
 import { dayKeyOf } from "@/state/event-logs/days";
-import { getHomeZone } from "@/state/hub/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getHomeZone, getIsPollingEnabled } from "@/state/hub/selectors";
+import { run } from "@/state/operations";
 import { modifyProductState } from "@/state/products/actions";
 import { getStateForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -140,7 +143,10 @@ export function* requestDeleteCameraEventSaga({
   answers.close();
   if (!isConfirmed) return;
   const [, error] = yield* call(service.deleteCameraEvent, cameraId, eventId);
-  if (error) return;
+  if (error) {
+    yield* tellFailure(error, messages.deleteEventError);
+    return;
+  }
   yield* put(cameras.deleteCameraEvent(payload));
   yield* put(cameras.loadEventsCount({ id }));
   yield* put(requestAlert({ type: alertTypes.SUCCESS, text: messages.deleteEventSuccess }));
@@ -209,12 +215,24 @@ function* followRecordings(id: string) {
   }
 }
 
+const MODE_PAUSE = 4000;
+
+/** Another phone may switch the camera off, which only its service knows. */
+function* followMode(id: string) {
+  const homeId = yield* select(getCurrentHomeId);
+  while (true) {
+    yield* delay(MODE_PAUSE);
+    yield* waitUntil(getIsPollingEnabled);
+    yield* run(decorateCameraNodes(homeId, true, id));
+  }
+}
+
 /** The page of a camera begins with the latest events, and nothing plays on behind it. */
 function* openPage({ payload: { id } }: ReturnType<typeof cameras.loadCameraPage>) {
   yield* put(log.refreshEvents({ id, currentTime: DateTime.fromMillis(now()), day: null }));
   yield* put(loadLatestCameraEvents());
   const isLeft = (action: Action) => cameras.unloadCameraPage.match(action) && action.payload.id === id;
-  yield* race([call(followRecordings, id), take(isLeft)]);
+  yield* race([call(followRecordings, id), call(followMode, id), take(isLeft)]);
 }
 function* closePage({ payload: { id } }: ReturnType<typeof cameras.unloadCameraPage>) {
   yield* put(cameras.closePlayback({ id }));

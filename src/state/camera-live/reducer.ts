@@ -7,6 +7,8 @@ import * as actions from "./actions";
 const CameraLiveRecord = ImmutableRecord(
   {
     error: null as unknown,
+    /** There was a picture before the error. */
+    hadPicture: false,
     isCameraArming: false,
     isPlaybackOverlayVisible: false,
     isStartingAudio: false,
@@ -60,7 +62,10 @@ export const cameraLive = createReducer(initialState, (builder) => {
     .addCase(actions.startWaitingForFirstFrame, (state) => state.set("isWaitingForFirstFrame", true))
     .addCase(actions.stopWaitingForFirstFrame, (state) => state.set("isWaitingForFirstFrame", false))
     .addCase(actions.setVideoURL, (state, { payload }) => state.set("videoURL", payload))
-    .addCase(actions.goLiveError, (state, { payload }) => state.merge({ ...noPicture, error: payload }))
+    .addCase(actions.goLiveError, (state, { payload }) => {
+      const hadPicture = state.videoURL !== null && !state.isWaitingForFirstFrame;
+      return state.merge({ ...noPicture, error: payload, hadPicture });
+    })
     .addCase(actions.resetLiveError, (state) => state.set("error", null))
     // Who comes back later begins anew.
     .addCase(unloadCameraPage, (state, { payload }) =>

@@ -5,6 +5,8 @@ import { getIsDeviceInSecurity } from "@/state/security/selectors";
 import { ErrorStates, NO_NETWORK, type OverlayStage, overlayStages } from "./vocabulary";
 
 export const getVideoURL = (state: RootState) => state.cameraLive.videoURL;
+/** Whether a live view that has failed had shown something before. */
+export const getHadPicture = (state: RootState) => state.cameraLive.hadPicture;
 export const getIsWaitingForFirstFrame = (state: RootState) => state.cameraLive.isWaitingForFirstFrame;
 /** Whether the phone's microphone is heard, and not only asked for. */
 export const getIsTwoWayAudioEnabled = ({ cameraLive }: RootState) =>
