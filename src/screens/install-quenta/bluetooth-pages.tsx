@@ -84,6 +84,17 @@ export const BluetoothConnectionFailed = ({ send }: StageProps) => (
   </StepPage>
 );
 
+export const OtherHub = ({ send }: StageProps) => (
+  <StepPage
+    picture={bluetoothErrorPicture}
+    title={texts.otherHubMessages.title}
+    body={[texts.otherHubMessages.content]}
+    buttons={[{ text: failedMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
+    backAction={() => send("BACK")}
+    isCancel
+  />
+);
+
 export const BluetoothUnauthorized = ({ send }: StageProps) => (
   <BluetoothUnauthorizedPage backAction={() => send("BACK")} tryAgain={() => send("NEXT")} />
 );

@@ -39,6 +39,7 @@ const pages: Readonly<Record<QuentaInstallStage, ComponentType<StageProps> | und
   [stages.BLUETOOTH_CANT_FIND_DEVICE]: bluetooth.BluetoothCantFindDevice,
   [stages.BLUETOOTH_CONNECTING_TO]: bluetooth.BluetoothConnectingTo,
   [stages.BLUETOOTH_CONNECTION_FAILED]: bluetooth.BluetoothConnectionFailed,
+  [stages.OTHER_HUB]: bluetooth.OtherHub,
 
   [stages.WIFI_CONNECT_INTRO]: wifi.WifiConnectIntro,
   [stages.WIFI_DISCOVERY]: wifi.WiFiDiscovery,

@@ -25,6 +25,9 @@ export default {
   "install-quenta.hub-of-home.content":
     "In una casa può essercene uno solo. Se gli serve un'altra rete Wi-Fi, vai alle sue impostazioni.",
   "install-quenta.hub-of-home.button-settings": "Impostazioni dell'hub",
+  "install-quenta.other-hub.title": "Questo è un altro Hub Orbit",
+  "install-quenta.other-hub.content":
+    "Non è quello della tua casa. Controlla che la luce blu del tuo giri, e scegli quello.",
   "install-quenta.get-started.button-start": "Inizia",
   "install-quenta.get-started.content-one": "Hub Orbit è il cuore della tua casa smart.",
   "install-quenta.get-started.content-two":

@@ -23,6 +23,15 @@ export const hubOfHomeMessages = defineMessages({
   buttonSettings: { id: "install-quenta.hub-of-home.button-settings", defaultMessage: "Hub settings" },
 });
 
+export const otherHubMessages = defineMessages({
+  title: { id: "install-quenta.other-hub.title", defaultMessage: "That's another Hub Orbit" },
+  content: {
+    id: "install-quenta.other-hub.content",
+    defaultMessage:
+      "It isn't the one in your home. Make sure that the blue light on yours is spinning, and choose that one.",
+  },
+});
+
 export const privacyPolicyMessages = defineMessages({
   buttonAccept: { id: "install-quenta.privacy-policy.button-accept", defaultMessage: "Accept" },
   buttonDecline: { id: "install-quenta.privacy-policy.button-decline", defaultMessage: "Decline" },

@@ -275,7 +275,7 @@ describe("another Wi-Fi for the hub of a home", () => {
   it("doesn't go to the hub of a neighbour", async () => {
     await openHome("harbour-view");
     await connect();
-    expect(stage()).toBe("BLUETOOTH_CONNECTION_FAILED");
+    expect(stage()).toBe("OTHER_HUB");
   });
 });
 

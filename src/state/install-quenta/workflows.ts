@@ -1,5 +1,5 @@
 import { channel } from "redux-saga";
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { isConnectionLost } from "@/api/request";
 import { credentialResults, messageTypes, pskTypes } from "@/protocol/audio-hub-setup";
 import { type DiscoveryOutcome, endPeripheralDiscovery } from "@/state/bluetooth/actions";
@@ -82,23 +82,26 @@ const TIME_TO_GET_READY = 5000;
 const LONGEST_CONNECT = 15_000;
 
 /** A neighbour's hub would get the password of the user's Wi-Fi. */
-function* refuseOtherHub(handler: Handler) {
+function* isOtherHub(handler: Handler) {
   const status = yield* readStatus(handler);
-  if (status?.hubId !== (yield* select(getHubId))) throw new Error("This is another hub");
+  if (!status) throw new Error("The hub doesn't tell who it is");
+  return status.hubId !== (yield* select(getHubId));
 }
 
-function* connect(handler: Handler) {
+const FAILED = "LINK_LOST";
+
+function* connect(handler: Handler): SagaGenerator<string> {
   try {
     yield* delay(TIME_TO_GET_READY);
     const { isLate } = yield* race({
       isDone: call([handler, handler.connect]),
       isLate: delay(LONGEST_CONNECT),
     });
-    if (isLate) return false;
-    if (yield* select(selectors.getChangingWifiPassword)) yield* refuseOtherHub(handler);
-    return true;
+    if (isLate) return FAILED;
+    const changesWifi = yield* select(selectors.getChangingWifiPassword);
+    return changesWifi && (yield* isOtherHub(handler)) ? "OTHER_HUB" : "CONNECTED";
   } catch {
-    return false;
+    return FAILED;
   }
 }
 
@@ -110,12 +113,11 @@ function* followLink(id: string) {
   holdLink(handler);
   try {
     yield* put(actions.addProtocolHandler(handler));
-    const { isConnected } = yield* race({ isConnected: call(connect, handler), isLost: take(losses) });
-    if (isConnected) {
-      yield* tell("CONNECTED");
-      yield* take(losses);
-    }
-    yield* tell("LINK_LOST");
+    const { outcome = FAILED } = yield* race({ outcome: call(connect, handler), isLost: take(losses) });
+    yield* tell(outcome);
+    if (outcome !== "CONNECTED") return;
+    yield* take(losses);
+    yield* tell(FAILED);
   } finally {
     // Also when the user signs out.
     releaseLink(handler);
