@@ -1,14 +1,19 @@
+import { useSyncExternalStore } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
+import { phoneProfile } from "@/phone/profile";
 import { theme } from "@/theme/theme";
 
 /** Marks something new at the upper left of what holds it: a dot out of which a ring swells. */
-export const IconDiscoveryDot = ({ colour = theme.colors.sapphire }: { colour?: string }) => (
-  <>
-    <View style={[styles.dot, styleFor("backgroundColor", colour)]} />
-    <View style={[styles.halo, styleFor("backgroundColor", colour)]} />
-  </>
-);
+export function IconDiscoveryDot({ colour = theme.colors.sapphire }: { colour?: string }) {
+  const { isMotionReduced } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
+  return (
+    <>
+      <View style={[styles.dot, styleFor("backgroundColor", colour)]} />
+      {!isMotionReduced && <View style={[styles.halo, styleFor("backgroundColor", colour)]} />}
+    </>
+  );
+}
 
 const swells: ViewStyle = {
   animationKeyframes: [
@@ -22,7 +27,8 @@ const swells: ViewStyle = {
   ],
   animationDuration: "800ms",
   animationTimingFunction: "linear",
-  animationIterationCount: "infinite",
+  // Whatever moves keeps the phone's processor busy.
+  animationIterationCount: 6,
 };
 
 const styles = StyleSheet.create({
@@ -34,6 +40,7 @@ const styles = StyleSheet.create({
     width: 20,
     height: 20,
     borderRadius: 10,
+    opacity: 0,
     pointerEvents: "none",
     ...swells,
   },

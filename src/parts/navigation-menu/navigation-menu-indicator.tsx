@@ -1,12 +1,15 @@
+import { useSyncExternalStore } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { phoneProfile } from "@/phone/profile";
 import { theme } from "@/theme/theme";
 
 /** A dot that asks for attention: something is to be done, or there is news when it is blue. */
 export function NavigationMenuIndicator({ isBlue = false }: { isBlue?: boolean }) {
   const colour = isBlue ? styles.blue : styles.red;
+  const { isMotionReduced } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
   return (
     <View style={styles.box}>
-      <View style={[styles.dot, colour, styles.halo]} />
+      {!isMotionReduced && <View style={[styles.dot, colour, styles.halo]} />}
       <View style={[styles.dot, colour]} />
     </View>
   );
@@ -14,7 +17,7 @@ export function NavigationMenuIndicator({ isBlue = false }: { isBlue?: boolean }
 
 const DIAMETER = 10;
 
-/** A halo grows from under the dot and fades, over and over. */
+/** A halo grows from under the dot and fades. It comes to rest, as whatever moves keeps the phone's processor busy. */
 const grows: ViewStyle = {
   animationKeyframes: [
     {
@@ -27,7 +30,7 @@ const grows: ViewStyle = {
   ],
   animationDuration: "1600ms",
   animationTimingFunction: "linear",
-  animationIterationCount: "infinite",
+  animationIterationCount: 3,
 };
 
 const styles = StyleSheet.create({
