@@ -91,6 +91,14 @@ test.each<[id: string, text: string | RegExp, values?: Record<string, unknown>, 
   expect(textOf(id)).toEqual(typeof text === "string" ? text : expect.stringMatching(text));
 });
 
+test("all that heats says that the home has a holiday, and offers nothing else meanwhile", async () => {
+  await report("downstairs-receiver", { "standby_v1.isEnabled": true, "standby_v1.isActive": true });
+  for (const id of ["downstairs-heating", "upstairs-heating", "hot-water", "kitchen-valve-control"]) {
+    expect(textOf(id)).toMatch(/Holiday mode/);
+    expect(card(id).getAllByRole("button")).toHaveLength(1);
+  }
+});
+
 test("an audio hub names what it hears, as long as it listens", async () => {
   await report("audio-hub-dog-bark", { "audio_quenta_software_sensor_activity_v1.isActive": true });
   expect(textOf("audio-hub")).toMatch(/Monitoring off$/);

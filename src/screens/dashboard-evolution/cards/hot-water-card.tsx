@@ -1,5 +1,8 @@
+import { useSelector } from "react-redux";
 import { getOnline } from "@/state/heating-control/readers";
 import { getStatus } from "@/state/heating-control/selectors";
+import { holidayModeMessages } from "@/state/holiday-mode/messages";
+import { getIsActive } from "@/state/holiday-mode/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
@@ -21,7 +24,9 @@ const getIsOn = (state: RootState, id: string) => getStatus(state, { id }) === "
 export function HotWaterCard({ id }: { id: string }) {
   const isOnline = useStored(getOnline, id);
   const isOn = useStored(getIsOn, id);
-  const isActive = isOnline && isOn;
+  const isOnHoliday = useSelector(getIsActive);
+  const isActive = isOnline && isOn && !isOnHoliday;
+  const status = isOn ? messages.on : messages.off;
   const restingColour = isOnline ? "midnight" : "graphite";
   return (
     <StatusCard
@@ -31,7 +36,7 @@ export function HotWaterCard({ id }: { id: string }) {
       icon="HOT_WATER"
       iconColor={isActive ? "white" : restingColour}
       iconBackground={isActive ? "orange" : "chalk"}
-      statusMessage={isOn ? messages.on : messages.off}
+      statusMessage={isOnHoliday ? holidayModeMessages.title : status}
       trackingEventId={hotWaterTrackingEventIds.tapHotWaterCard}
       resolveTrackingId={hotWaterTrackingEventIds.tapHotWaterResolve}
     />

@@ -1,12 +1,15 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { renderInHome } from "@/components/test-home";
+import { renderInHome, renderOnScreen } from "@/components/test-home";
 import { testProduct as item } from "@/nodes/test-product";
 import type { ProductItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { openTestHome } from "@/state/nodes/test-store";
+import { toReport } from "../../../../simulator/attributes";
+import { SimulatedHome } from "../../../../simulator/simulated-home";
 import { ProductBlock } from "./product-block";
 import { QuickActionBlock } from "./quick-action-block";
 
@@ -144,4 +147,21 @@ test("a tile tells of a failure for three seconds", () => {
   expect(screen.getByText("Request not complete")).toBeTruthy();
   act(() => void vi.advanceTimersByTime(1));
   expect(screen.queryByText("Request not complete")).toBeNull();
+});
+
+test("heating and hot water say that the home has a holiday", async () => {
+  vi.useRealTimers();
+  const { graph } = new SimulatedHome();
+  graph.report(
+    "downstairs-receiver",
+    toReport({ "standby_v1.isEnabled": true, "standby_v1.isActive": true }),
+  );
+  const store = await openTestHome(graph.all("elm-road"));
+  const ids = ["downstairs-heating", "kitchen-valve-control", "hot-water"];
+  renderOnScreen(
+    store,
+    ids.map((id) => <ProductBlock key={id} id={id} />),
+  );
+  const lines = ["Now: 19.5° Holiday mode", "Now: 18.0° Holiday mode", "Holiday mode"];
+  for (const line of lines) expect(screen.getByText(line)).toBeTruthy();
 });

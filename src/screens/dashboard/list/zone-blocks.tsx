@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { formatTemperature, numberHasDecimalPlace } from "@/components/temperature/format-temperature";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
@@ -7,6 +8,8 @@ import { colourAt, coloursAtTemperatures } from "@/parts/heating/temperature-col
 import { getHotwaterStatus, isProductActive } from "@/state/dashboard/product-status";
 import { getHeatingStatus, getHeatingTarget, getTemperature } from "@/state/heating-control/readers";
 import { getIsHeatingFailing, getIsTrvDeviceActive } from "@/state/heating-control/zone-readers";
+import { holidayModeMessages } from "@/state/holiday-mode/messages";
+import { getIsActive } from "@/state/holiday-mode/selectors";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -31,8 +34,10 @@ function useStatusLine({ id, state: { mode } }: BlockProps["product"]): string {
   const target = useStored(getHeatingTarget, id);
   const status = useStored(getHeatingStatus, id);
   const now = `${formatMessage(dashboardMessages.now)}: ${formatTemperature(temperature, unit, 1)}`;
+  const isOnHoliday = useSelector(getIsActive);
   const statusText = status && formatMessage(statusTypes[status].message);
   const outcome = (mode === "BOOST" ? formatTemperature(target, unit, 1) : statusText) ?? "";
+  if (isOnHoliday) return `${now} ${formatMessage(holidayModeMessages.title)}`;
   return mode === "OFF" ? `${now} ${outcome}` : `${now} ${formatMessage(findModeText(mode))}: ${outcome}`;
 }
 
@@ -91,7 +96,8 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
   const temperature = formatTemperature(useStored(getTemperature, id), unit, 0);
   const description = useStatusLine(product);
   const target = useTargetText(product);
-  const status = findModeText(state.mode);
+  const isOnHoliday = useSelector(getIsActive);
+  const status = isOnHoliday ? holidayModeMessages.title : findModeText(state.mode);
   if (!status) return null;
 
   const values = { productName: name, status, active: active ? a11yMessages.a11yActive : "" };
@@ -104,7 +110,7 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
       iconType={valves.length > 1 ? "TRV_GROUP" : "TRV"}
       active={active}
       showAlertIcon={isFailing}
-      a11yMessage={{ ...(state.mode === "OFF" ? voiceoverTRVOff : voiceoverTRV), values }}
+      a11yMessage={{ ...(state.mode === "OFF" && !isOnHoliday ? voiceoverTRVOff : voiceoverTRV), values }}
       a11yHint={{
         ...voiceoverTRVDetails,
         values: { productName: name, temperature: `${temperature} ${unit}` },
@@ -125,11 +131,13 @@ export function ProductBlockHotWater({ product, name }: BlockProps) {
   const statusText = formatMessage(status === "ON" ? dashboardMessages.on : dashboardMessages.off);
   const { mode } = product.state;
   const isByItself = mode === "SCHEDULE" || mode === "BOOST";
+  const description = isByItself ? `${formatMessage(findModeText(mode))}: ${statusText}` : statusText;
+  const isOnHoliday = useSelector(getIsActive);
   return (
     <ProductBlockTemplate
       product={product}
       name={name}
-      description={isByItself ? `${formatMessage(findModeText(mode))}: ${statusText}` : statusText}
+      description={isOnHoliday ? holidayModeMessages.title : description}
       iconType="HOT_WATER"
       active={active}
     />

@@ -1,8 +1,10 @@
 import type { ComponentType } from "react";
 import { StyleSheet } from "react-native";
+import { useSelector } from "react-redux";
 import { Closable } from "@/components/permissions/closable";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getNextScheduleEvent } from "@/state/heating-control/readers";
+import { getIsActive } from "@/state/holiday-mode/selectors";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -33,16 +35,17 @@ const buttons: Partial<Record<HeatingCardActionType, ComponentType<HeatingButton
 
 const getHasNextEvent = (state: RootState, id: string) => getNextScheduleEvent(state, id) !== undefined;
 
-/** The temperature of the room, and the one thing to do about it. */
+/** The temperature of the room, and the one thing to do about it. A holiday is changed on its own page. */
 export function HeatingCardBodyContent({ id, invokeOverlay }: HeatingButtonProps) {
   const { cardActionType } = getDashHeatingCardConfig(useStored(getHeatingProductById, id));
   const hasNextEvent = useStored(getHasNextEvent, id);
   const closedReason = useStored(getClosedReason, id);
+  const isOnHoliday = useSelector(getIsActive);
   const ActionButton = buttons[cardActionType === "SKIP" && !hasNextEvent ? "OFF" : cardActionType];
   return (
     <Row>
       <RoomTemperature id={id} label={messages.actual} />
-      {ActionButton && (
+      {ActionButton && !isOnHoliday && (
         <Closable reason={closedReason} name={heatingMessages.infoHeating} style={styles.control}>
           <ActionButton id={id} invokeOverlay={invokeOverlay} />
         </Closable>

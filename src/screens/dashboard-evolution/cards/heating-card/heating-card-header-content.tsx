@@ -1,4 +1,7 @@
+import { useSelector } from "react-redux";
 import { getHeatingTarget, getName, getTemperature } from "@/state/heating-control/readers";
+import { holidayModeMessages } from "@/state/holiday-mode/messages";
+import { getIsActive } from "@/state/holiday-mode/selectors";
 import { useStored } from "@/state/use-stored";
 import { DashCardTitleStatus } from "../../card-parts/dash-card-status";
 import {
@@ -14,12 +17,14 @@ export function HeatingCardHeaderContent({ id }: { id: string }) {
   const summary = useStored(getHeatingProductById, id);
   const temperature = useStored(getTemperature, id);
   const target = useStored(getHeatingTarget, id);
+  const isOnHoliday = useSelector(getIsActive);
+  const statusLine = getStatusLine({ mode: summary.mode, temperature, target });
   return (
     <DashCardTitleStatus
       label={name}
       isOnline={summary.isOnline}
       {...headerIconConfig[getDashHeatingCardConfig(summary).cardIconType]}
-      statusMessage={getStatusLine({ mode: summary.mode, temperature, target })}
+      statusMessage={isOnHoliday ? holidayModeMessages.title : statusLine}
     />
   );
 }
