@@ -26,7 +26,7 @@ export const endMounting = createAction<{ deviceIds: string[] }>(named("END_MOUN
 export const endMountingFailure = createAction(named("END_MOUNTING_FAILURE"));
 export const endMountingSuccess = createAction(named("END_MOUNTING_SUCCESS"));
 
-/** Has the hub search for new devices until it is stopped. Later searches know when the first one began. */
+/** Has the hub search for new devices until it is stopped. */
 export const startDiscovery = createAction(named("START_DISCOVERY"), (resolve: Resolve, reject: Reject) => ({
   payload: { resolve, reject },
 }));
@@ -35,6 +35,7 @@ export const stopDiscovery = createAction(
   named("STOP_DISCOVERY"),
   (payload: { errorMessage?: string } = {}) => ({ payload }),
 );
+/** Lets the next searches know when the first one began. */
 export const noteSearch = createAction<{ at: number }>(named("NOTE_SEARCH"));
 /** All that the search has found so far. */
 export const setDiscoveredDevices = createAction<{ devices: DeviceItem[] }>(named("SET_DISCOVERED_DEVICES"));

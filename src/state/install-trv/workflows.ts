@@ -66,8 +66,8 @@ export function* discoverTrvDevicesSaga(startTime: number) {
   while (true) {
     const [found, error] = yield* getDevices(inWholeSeconds(firstTime ?? startTime));
     failures = error ? failures + 1 : 0;
-    if (failures >= limit) {
-      yield* put(actions.stopDiscovery({ errorMessage: error?.message }));
+    if (error && failures >= limit) {
+      yield* put(actions.stopDiscovery({ errorMessage: error.message }));
       return;
     }
     const state = yield* select();
