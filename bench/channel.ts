@@ -52,7 +52,8 @@ async function openApp(browser: Browser): Promise<Page> {
 /** The share of the time, in percent, in which the page's event thread has work. */
 async function measureWork(page: Page, during: () => Promise<unknown>): Promise<number> {
   const session = await page.context().newCDPSession(page);
-  await session.send("Performance.enable");
+  // Time in which others have the processor doesn't count.
+  await session.send("Performance.enable", { timeDomain: "threadTicks" });
   const read = async () => {
     const { metrics } = await session.send("Performance.getMetrics");
     return (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0;
@@ -114,7 +115,7 @@ export const measureChannel: Measure = async (browser) => {
       value: busy,
       baseline: idle,
       unit: "%",
-      limit: { value: 50 },
+      limit: { value: 33 },
     },
     {
       name: "Time from the arrival of a change to the screen, against a plain action of a store",
