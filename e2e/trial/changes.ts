@@ -1,7 +1,9 @@
-import { modeReaders } from "@/nodes/alarm/alarm-readers";
+import { configurationReaders, modeReaders } from "@/nodes/alarm/alarm-readers";
+import { type HotWaterMode, hotWaterModeOf } from "@/nodes/heating/hot-water";
+import { childLockReaders } from "@/nodes/heating/trv-attributes";
 import { lightReaders } from "@/nodes/lights/attributes";
-import { heatingThermostatReaders, onOffReaders } from "@/nodes/readers";
-import type { FeatureAttribute } from "@/nodes/types";
+import { heatingThermostatReaders, onOffReaders, standbyReaders } from "@/nodes/readers";
+import type { Node } from "@/nodes/types";
 import { listDays } from "@/nodes/weekly";
 
 /** What a user does in a trial. */
@@ -13,6 +15,16 @@ export type Change =
   | { kind: "day"; id: string; day: (typeof listDays)[number]; value: number }
   /** Whether a sensor sets the alarm off while everybody is away. */
   | { kind: "trigger"; id: string; sensor: string; value: boolean }
+  | { kind: "alarm"; id: string; value: "home" | "away" | "asleep" }
+  | { kind: "camera"; id: string; value: "ARMED" | "PRIVACY" }
+  /** Whether a valve's own buttons are locked. */
+  | { kind: "valve"; id: string; value: boolean }
+  | { kind: "hot water"; id: string; value: HotWaterMode }
+  /** The temperature of a holiday that is still to come. All receivers keep it; this is the first of them. */
+  | { kind: "holiday"; id: string; value: number }
+  | { kind: "automation"; id: string; value: boolean }
+  /** Whether a charge waits to be approved. */
+  | { kind: "charger"; id: string; value: boolean }
   | { kind: "setting"; id: string; value: number }
   /** Where something lies on the dashboard. */
   | { kind: "tile"; id: string; value: string };
@@ -23,8 +35,24 @@ export const nameOf = (change: Change) =>
     .filter(Boolean)
     .join(" ");
 
-/** What a node holds of that which is changed. */
-export function readValue(change: Change, attributes: readonly FeatureAttribute[] | undefined): unknown {
+const OTHERS = new Map<unknown, unknown>([
+  ["ON", "OFF"],
+  ["OFF", "ON"],
+  ["ARMED", "PRIVACY"],
+  ["PRIVACY", "ARMED"],
+  [true, false],
+  [false, true],
+]);
+
+/** A switch is asked for what it doesn't hold yet. */
+export const turnSwitch = (change: Change, held: unknown): Change =>
+  change.kind !== "hot water" && OTHERS.has(change.value) && OTHERS.has(held)
+    ? ({ ...change, value: OTHERS.get(held) } as Change)
+    : change;
+
+/** What a node holds of that which is changed; nothing of what other services keep. */
+export function readValue(change: Change, node?: Node): unknown {
+  const attributes = node?.featureAttributes;
   switch (change.kind) {
     case "target":
       return heatingThermostatReaders.targetHeatTemperature(attributes);
@@ -41,5 +69,13 @@ export function readValue(change: Change, attributes: readonly FeatureAttribute[
     }
     case "trigger":
       return modeReaders.away.triggeringDevices(attributes)?.includes(change.sensor) ?? false;
+    case "alarm":
+      return configurationReaders.mode(attributes)?.toLowerCase();
+    case "valve":
+      return childLockReaders.childLockActive(attributes);
+    case "hot water":
+      return hotWaterModeOf(attributes);
+    case "holiday":
+      return standbyReaders.enabled(attributes) && standbyReaders.schedule(attributes)?.temperature;
   }
 }

@@ -29,13 +29,30 @@ const TILES = [
   { id: "kitchen-light", places: ["1:2", "1:3"] },
 ];
 
+const VALVES = ["kitchen-valve", "bedroom-door-valve"];
+/** Each phone has its own. It hears of those of the other after a while only. */
+export const CAMERAS = ["garden-camera", "hallway-camera"];
+export const AUTOMATIONS = ["elm-road-kettle-on", "elm-road-lights-out"];
+
 const half = (chance: Chance, from: number, steps: number) => from + Math.floor(chance() * steps) / 2;
 
-/** The next change on one of the phones. */
+/** Changes of what a household touches less often. */
+const rare: ((chance: Chance, phone: number, alarm: string) => Change)[] = [
+  (chance, _, id) => ({ kind: "alarm", id, value: pick(chance, ["home", "away", "asleep"]) }),
+  (_, phone) => ({ kind: "camera", id: CAMERAS[phone] ?? "", value: "PRIVACY" }),
+  (chance) => ({ kind: "valve", id: pick(chance, VALVES), value: true }),
+  (chance) => ({ kind: "hot water", id: "hot-water", value: pick(chance, ["OFF", "MANUAL", "SCHEDULE"]) }),
+  (chance) => ({ kind: "holiday", id: "downstairs-receiver", value: 5 + Math.floor(chance() * 10) }),
+  (_, phone) => ({ kind: "automation", id: AUTOMATIONS[phone] ?? "", value: true }),
+  () => ({ kind: "charger", id: "car-charger", value: true }),
+];
+
+/** The next change on one of the phones. Which way a switch goes depends on what the home holds by then. */
 export function planChange(chance: Chance, phone: number, number: number, alarm: string): Change {
+  if (chance() < 0.35) return pick(chance, rare)(chance, phone, alarm);
   const roll = chance();
   if (roll < 0.25) return { kind: "target", id: pick(chance, ZONES), value: half(chance, 10, 30) };
-  if (roll < 0.5) return { kind: "power", id: pick(chance, LIGHTS), value: pick(chance, ["ON", "OFF"]) };
+  if (roll < 0.5) return { kind: "power", id: pick(chance, LIGHTS), value: "ON" };
   if (roll < 0.65) {
     return { kind: "brightness", id: pick(chance, LIGHTS), value: 1 + Math.floor(chance() * 100) };
   }
@@ -44,7 +61,7 @@ export function planChange(chance: Chance, phone: number, number: number, alarm:
     return { kind: "day", id: pick(chance, ZONES), day: pick(chance, listDays), value: half(chance, 26, 12) };
   }
   if (roll < 0.9) {
-    return { kind: "trigger", id: alarm, sensor: pick(chance, SENSORS), value: chance() < 0.5 };
+    return { kind: "trigger", id: alarm, sensor: pick(chance, SENSORS), value: true };
   }
   if (roll < 0.95) return { kind: "setting", id: `trial-${number}`, value: number };
   const { id, places } = TILES[phone] ?? { id: "", places: [] };

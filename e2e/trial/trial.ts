@@ -4,14 +4,14 @@ import type { Browser, BrowserContext, Page } from "playwright-core";
 import { build, type Plugin, preview } from "vite";
 import { cacheFolder, ports } from "../../scripts/ports";
 import { startSimulatedHome } from "../../simulator/server";
+import type { SimulatedHome } from "../../simulator/simulated-home";
 import { launchChromium, WITHOUT_ADDRESS_BAR } from "../chromium";
 import { home as controls, signIn } from "../phone";
-import { type Change, nameOf, readValue } from "./changes";
-import { type Chance, chanceOf, FAULTS, pick, planChange } from "./plan";
+import { type Change, nameOf, turnSwitch } from "./changes";
+import { type History, HOME, keepHistory } from "./history";
+import { AUTOMATIONS, CAMERAS, type Chance, chanceOf, FAULTS, pick, planChange } from "./plan";
 
 const root = join(import.meta.dirname, "../..");
-const OWNER = "user-owner";
-const HOME = "elm-road";
 
 /** What a change has come to. */
 interface Entry {
@@ -48,60 +48,13 @@ async function serveApp() {
   return preview({ ...common, build: { outDir }, preview: { port: ports.preview, strictPort: true } });
 }
 
-type SimulatedHome = Awaited<ReturnType<typeof startSimulatedHome>>["home"];
-
-/** Remembers which values the home has held, and when. */
-function keepHistory(home: SimulatedHome) {
-  const histories = new Map<string, { change: Change; values: { value: unknown; at: number }[] }>();
-  const read = (change: Change): unknown => {
-    const { attributes } = home.accounts.find(({ id }) => id === OWNER) ?? {};
-    if (change.kind === "setting") {
-      return (attributes?.get("app-settings:") as Record<string, unknown> | undefined)?.[change.id];
-    }
-    if (change.kind === "tile") {
-      const layout = attributes?.get("dashboard-config:") as
-        | { pages: { items: { id: string; position: number }[] }[] }
-        | undefined;
-      for (const [place, { items }] of layout?.pages.entries() ?? []) {
-        const item = items.find(({ id }) => id === change.id);
-        if (item) return `${place}:${item.position}`;
-      }
-      return undefined;
-    }
-    return readValue(change, home.graph.get(change.id)?.featureAttributes);
-  };
-  const note = () => {
-    for (const { change, values } of histories.values()) {
-      const value = read(change);
-      if (value !== values.at(-1)?.value) values.push({ value, at: Date.now() });
-    }
-  };
-  home.graph.subscribe(note);
-  const timer = setInterval(note, 20);
-  return {
-    read,
-    stop: () => clearInterval(timer),
-    follow(change: Change): void {
-      const name = nameOf(change);
-      if (!histories.has(name)) histories.set(name, { change, values: [{ value: read(change), at: 0 }] });
-    },
-    all: () => [...histories.values()],
-    /** The times at which the home began to hold the value. */
-    timesOf: (change: Change) =>
-      (histories.get(nameOf(change))?.values ?? []).flatMap(({ value, at }, place, values) =>
-        value === change.value ? [{ from: at, to: values[place + 1]?.at ?? Number.POSITIVE_INFINITY }] : [],
-      ),
-  };
-}
-type History = ReturnType<typeof keepHistory>;
-
 /** A device reports a moment after it has accepted a change. On a busy machine, that takes longer. */
 const REPORT_TIME = 5000;
 /** As long as the two phones may show something else than the home holds. */
 const LONGEST_DIFFERENCE = 30_000;
 /** Two people don't save the same week in the same second; the home has no way to tell them apart. */
 const WHOLE_VALUE_PAUSE = 1500;
-const isWhole = ({ kind }: Change) => ["day", "target", "trigger", "tile"].includes(kind);
+const isWhole = ({ kind }: Change) => ["day", "target", "trigger", "tile", "holiday"].includes(kind);
 
 /** What is wrong with how a change was told, if anything. */
 function judge(entry: Entry, entries: readonly Entry[], history: History): string | undefined {
@@ -124,8 +77,38 @@ function judge(entry: Entry, entries: readonly Entry[], history: History): strin
       other.isTaken !== false &&
       (other.endedAt ?? other.begunAt) + REPORT_TIME >= begunAt,
   );
+  // Of several receivers, one may have taken it.
+  if (change.kind === "holiday") return undefined;
   const hasBegun = times.some(({ from }) => from >= begunAt);
   return hasBegun && !isOthers ? "taken, but told as failed" : undefined;
+}
+
+/** What else may set the value of each kind. */
+const ALSO_BY: Partial<Record<Change["kind"], Change["kind"]>> = {
+  power: "brightness",
+  target: "day",
+  camera: "alarm",
+};
+
+/** Things of which the home holds something else in the end than the last change that it has taken. */
+function findOvertaken(entries: readonly Entry[], history: History): string[] {
+  return history.all().flatMap(({ change }) => {
+    const others = entries.filter(
+      (other) =>
+        nameOf(other.change) === nameOf(change) ||
+        (other.change.kind === ALSO_BY[change.kind] &&
+          (other.change.id === change.id || change.kind === "camera")),
+    );
+    const last = others.findLast(({ isTaken }) => isTaken);
+    const isLast = ({ isTaken, endedAt = Number.POSITIVE_INFINITY }: Entry) =>
+      endedAt + (isTaken ? 0 : REPORT_TIME) < (last?.begunAt ?? 0);
+    if (!last || nameOf(last.change) !== nameOf(change)) return [];
+    if (!others.every((other) => other === last || isLast(other))) return [];
+    const held = history.read(change);
+    return held === last.change.value
+      ? []
+      : [describe(last, entries, `taken last, but the home holds ${held}`)];
+  });
 }
 
 /** Parts of whole values that went back to what they were, because something else was written. */
@@ -170,9 +153,14 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
       const reason = judge(entry, entries, history);
       if (reason) complaints.push(describe(entry, entries, reason));
     }
-    return [...complaints, ...findWiped(entries, history), ...findNeedlessAlerts(phones, entries)];
+    return [
+      ...complaints,
+      ...findOvertaken(entries, history),
+      ...findWiped(entries, history),
+      ...findNeedlessAlerts(phones, entries),
+    ];
   } finally {
-    history.stop();
+    await history.stop();
     await browser.close();
     await close();
     await server.close();
@@ -294,17 +282,18 @@ async function act(play: Play): Promise<string[]> {
   return complaints;
 }
 
-async function begin({ history, phones, entries, log }: Play, phone: number, change: Change): Promise<void> {
+async function begin({ history, phones, entries, log }: Play, phone: number, plan: Change): Promise<void> {
   const isOtherBusy = () =>
     entries.some(
       (other) =>
-        isWhole(change) &&
+        isWhole(plan) &&
         isWhole(other.change) &&
         other.phone !== phone &&
-        (other.change.id === change.id || change.kind === "tile") &&
+        (other.change.id === plan.id || plan.kind === "tile") &&
         Date.now() - (other.endedAt ?? Number.POSITIVE_INFINITY) < WHOLE_VALUE_PAUSE,
     );
   while (isOtherBusy()) await wait(100);
+  const change = turnSwitch(plan, history.read(plan));
   history.follow(change);
   const number = entries.push({ change, phone, begunAt: Date.now() }) - 1;
   log(`${number} phone ${phone}: ${nameOf(change)} to ${change.value}`);
@@ -312,6 +301,13 @@ async function begin({ history, phones, entries, log }: Play, phone: number, cha
     number,
     change,
   ] as const);
+}
+
+/** A phone reads its settings when it starts, and a charger with its page. It hears late of what only the other changes. */
+function isShown({ kind, id }: Change, phone: number): boolean {
+  if (kind === "camera") return id === CAMERAS[phone];
+  if (kind === "automation") return id === AUTOMATIONS[phone];
+  return kind !== "setting" && kind !== "charger";
 }
 
 /** Waits until all changes have ended and both phones show what the home holds. Answers where they don't. */
@@ -329,8 +325,7 @@ async function compare({ history, phones, entries, log }: Play): Promise<string[
       .map((entry) => describe(entry, entries, "never ended"));
     for (const { change } of history.all()) {
       for (const [number, { page }] of phones.entries()) {
-        // A phone reads its settings when it starts.
-        if (change.kind === "setting") continue;
+        if (!isShown(change, number)) continue;
         const shown = await page.evaluate((wanted) => window.phone.show(wanted), change);
         const held = history.read(change);
         if (shown !== held && held !== undefined) {

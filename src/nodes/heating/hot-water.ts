@@ -17,7 +17,7 @@ const { isOn, operatingMode, previousConfiguration, schedule, temporaryOperating
 
 export type HotWaterMode = "MANUAL" | "SCHEDULE" | "OFF" | "BOOST";
 
-function modeOf(attributes: Attributes): HotWaterMode | undefined {
+export function hotWaterModeOf(attributes: Attributes): HotWaterMode | undefined {
   if (temporaryOperatingModeOverride(attributes) === TRANSIENT) return "BOOST";
   if (onOffReaders.mode(attributes) === "OFF") return "OFF";
   const mode = operatingMode(attributes);
@@ -29,7 +29,7 @@ function modeOf(attributes: Attributes): HotWaterMode | undefined {
 /** What a boost returns to. */
 function previousOf(attributes: Attributes) {
   const actions = previousConfiguration(attributes);
-  const mode = modeOf(actions);
+  const mode = hotWaterModeOf(actions);
   return mode && { mode, status: onOffReaders.mode(actions) };
 }
 
@@ -60,7 +60,7 @@ export const hotWaterProfile: Profile = {
         pmz: readPmz(nodes),
       },
       state: {
-        mode: modeOf(attributes),
+        mode: hotWaterModeOf(attributes),
         status: isHeating ? "ON" : "OFF",
         boost: currentBoost(node),
         boostEnd: getBoostEnd(node),
