@@ -1,8 +1,25 @@
 import { expect, it } from "vitest";
-import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
+import { editAction } from "@/state/automations/editor-actions";
+import { getIsActionEnabled, getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { createTestStore } from "@/state/nodes/test-store";
 import { refreshStandardHomeSaga } from "./workflows";
+
+it("keeps a change of an automation that the answer doesn't know yet", async () => {
+  const { goTo, platform, runWorkflow, getState, dispatch } = createTestStore();
+  goTo("home");
+  const action = { id: "hall", name: "Hall", template: "door.1", enabled: true, events: [] };
+  const isOn = () => getIsActionEnabled(getState(), { actionId: "hall" });
+  platform.readAccount.mockImplementation(async () => Response.json({ actions: [action] }));
+  await runWorkflow(refreshStandardHomeSaga);
+  expect(isOn()).toBe(true);
+  platform.readAccount.mockImplementationOnce(async () => {
+    dispatch(editAction({ ...action, enabled: false, entitlements: [] }, "home"));
+    return Response.json({ actions: [action] });
+  });
+  await runWorkflow(refreshStandardHomeSaga);
+  expect(isOn()).toBe(false);
+});
 
 it("goes on in another home when the user has lost the current one, and keeps nothing of that", async () => {
   const { goTo, platform, runWorkflow, getState } = createTestStore();

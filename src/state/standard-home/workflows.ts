@@ -5,9 +5,11 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesFailure, receiveNodesSuccess, refreshedNodes } from "@/state/hub/actions";
 import { getIsOnline } from "@/state/network/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { defineMessages } from "@/texts/messages";
 
 const messages = defineMessages({
@@ -17,6 +19,8 @@ const messages = defineMessages({
     defaultMessage: "We're having trouble syncing. Please check your connection or try again later.",
   },
 });
+
+const getAutomations = (state: RootState, homeId: string) => getStateOfHome(state, homeId).actions.items;
 
 function* tellOfFailedRefresh(error: Error) {
   if (isTold(error)) return;
@@ -30,6 +34,7 @@ function* tellOfFailedRefresh(error: Error) {
  */
 export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown, void, unknown> {
   const homeId = yield* select(getCurrentHomeId);
+  const automations = yield* select(getAutomations, homeId);
   const [data, error] = yield* call(fetchAccountData, homeId, { user: true, actions: true, homes: true });
   if (error) {
     devConsole.error(TAGS.HUB, error);
@@ -39,7 +44,10 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
     const { user, media, alerts, actions, homes, security, featureFlags } = data;
     if (featureFlags) yield* put(receiveFeatureFlags(featureFlags));
     const userData = user && { user, media, alerts };
-    yield* put(receiveNodesSuccess({ userData, actions, homes, loadedAt: now(), homeId, security }));
+    // An automation that has been changed meanwhile is newer than the answer.
+    const isChanged = automations !== (yield* select(getAutomations, homeId));
+    const news = { userData, homes, security, actions: isChanged ? undefined : actions };
+    yield* put(receiveNodesSuccess({ ...news, loadedAt: now(), homeId }));
     const isLost = homeId && homes && !homes.homes.some(({ id }) => id === homeId);
     if (isLost && homes.homes.length > 0) {
       // Another home is the current one now, and this answer says little of it.
