@@ -40,11 +40,15 @@ const OTHERS = new Map<unknown, unknown>([
   ["OFF", "ON"],
   ["ARMED", "PRIVACY"],
   ["PRIVACY", "ARMED"],
+  ["0:0", "0:1"],
+  ["0:1", "0:0"],
+  ["1:2", "1:3"],
+  ["1:3", "1:2"],
   [true, false],
   [false, true],
 ]);
 
-/** A switch is asked for what it doesn't hold yet. */
+/** A switch is asked for what it doesn't hold yet, and so is a tile that goes between two places. */
 export const turnSwitch = (change: Change, held: unknown): Change =>
   change.kind !== "hot water" && OTHERS.has(change.value) && OTHERS.has(held)
     ? ({ ...change, value: OTHERS.get(held) } as Change)
