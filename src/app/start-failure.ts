@@ -1,4 +1,4 @@
-import { showStartFailure } from "@/phone/splash";
+import { nameRestart, showStartFailure } from "@/phone/splash";
 import { defineMessages } from "@/texts/messages";
 import { getTranslation } from "@/texts/translations";
 
@@ -10,3 +10,6 @@ const messages = defineMessages({
 /** Offers another start. The texts are English when those in the phone's language are what has failed to load. */
 export const tellStartFailure = () =>
   showStartFailure(getTranslation(messages.failed.id), getTranslation(messages.tryAgain.id));
+
+/** The same offer, while nobody knows yet whether the start has failed. */
+export const translateRestart = () => nameRestart(getTranslation(messages.tryAgain.id));

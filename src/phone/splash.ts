@@ -21,6 +21,12 @@ const gone = new Promise<void>((resolve) => {
 /** Resolves once the user sees the first screen in its place. */
 export const splashGone = () => gone;
 
+/** What the page offers while its start takes too long is English at first. */
+export function nameRestart(text: string): void {
+  const link = document.getElementById("restart");
+  if (link) link.textContent = text;
+}
+
 /** Stands there for good when the app can't start. */
 export function showStartFailure(text: string, buttonText: string): void {
   const splash = find();
