@@ -7,9 +7,12 @@ interface Announcement {
 }
 
 const SPEAKING_MS_A_WORD = 300;
+/** It may still be saying something else. */
+const MOMENT = 2000;
 const endListeners = new Set<(announcement: Announcement) => void>();
 
 let region: HTMLElement | undefined;
+let emptying: ReturnType<typeof setTimeout> | undefined;
 let speaking: { text: string; timer: ReturnType<typeof setTimeout> } | undefined;
 
 /** A place that browsers read aloud whenever its text changes. */
@@ -42,8 +45,11 @@ export function announce(text: string): void {
     place.textContent = text;
   });
   end(false);
-  if (!isIos()) return;
   const duration = text.split(/\s+/).length * SPEAKING_MS_A_WORD;
+  clearTimeout(emptying);
+  // Whoever reads on to the end of a later page would find it there.
+  emptying = setTimeout(() => place.replaceChildren(), duration + MOMENT);
+  if (!isIos()) return;
   speaking = { text, timer: setTimeout(end, duration, true) };
 }
 
