@@ -24,6 +24,9 @@ const RESEND_ALLOWED_SINCE = "retryResendAllowedSince";
 export const getStoredResendTimestamp = () =>
   Number.parseInt(CookieStore.get(RESEND_ALLOWED_SINCE) ?? "", 10);
 
+/** Where the last code went. Whoever comes back to the same address or number has it already. */
+let lastSentTo: string | undefined;
+
 export const getScreenId = (type: FieldKey) =>
   type === fieldKeys.EMAIL
     ? trackedIds.emailVerificationVerificationCode
@@ -52,6 +55,7 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
   };
   const send = (onSuccess?: () => void) => {
     CookieStore.set(RESEND_ALLOWED_SINCE, String(getOneMinuteFromNowAsTimestamp()));
+    lastSentTo = value;
     setIsSent(true);
     const onError = (reason: Error) => {
       // Nothing was sent, so there is nothing to wait for.
@@ -61,7 +65,9 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
     };
     dispatch(verifyContact({ type, value, onSuccess, onError }));
   };
-  const sendFirst = useEffectEvent(() => send());
+  const sendFirst = useEffectEvent(() => {
+    if (lastSentTo !== value || !isLessThan60SecondsFromLastResend(getStoredResendTimestamp())) send();
+  });
   useEffect(() => sendFirst(), []);
 
   const sendAnother = () => {

@@ -10,9 +10,11 @@ interface LoginInputsProps {
   setUsername: (username: string) => void;
   setPassword: (password: string) => void;
   enabled: boolean;
+  onSubmit: () => void;
 }
 
-export function LoginInputs({ username, password, setUsername, setPassword, enabled }: LoginInputsProps) {
+export function LoginInputs(props: LoginInputsProps) {
+  const { username, password, setUsername, setPassword, enabled, onSubmit } = props;
   const passwordInput = useRef<TextInputHandle>(null);
   const goToPassword = () => {
     if (username.trim()) passwordInput.current?.focusInput();
@@ -46,6 +48,7 @@ export function LoginInputs({ username, password, setUsername, setPassword, enab
         autoCorrect={false}
         secureTextEntry
         returnKeyType="done"
+        onSubmitEditing={onSubmit}
         a11yHint={messages.voiceoverPasswordInput}
         qaName="input.password"
       />

@@ -44,6 +44,15 @@ test.each([
   expect(login().disabled).toBe(!isEnabled);
 });
 
+test("signs in with the Enter key in the password, once there is a username", async () => {
+  const store = openLoginScreen();
+  await userEvent.type(password(), "secret{Enter}");
+  expect(store.getState().sent).toEqual([]);
+  await userEvent.type(username(), "owner@example.com");
+  await userEvent.type(password(), "{Enter}");
+  expect(store.getState().sent).toHaveLength(1);
+});
+
 test("sends the trimmed credentials; a failure is shown and the password typed anew", async () => {
   const store = openLoginScreen();
   await userEvent.type(username(), " Owner@Example.com ");

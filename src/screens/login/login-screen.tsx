@@ -88,7 +88,9 @@ export function LoginScreen() {
     if (alertCount > 0) setPassword("");
   }, [alertCount]);
 
+  const isClosed = hasInvalidCredentials || isAppReadyLoggedIn;
   const attemptLogin = () => {
+    if (isClosed || isLoggingIn) return;
     if (alertCount > 0) dispatch(dismissAllAlerts());
     dispatch(attemptLogIn(credentials));
   };
@@ -118,12 +120,13 @@ export function LoginScreen() {
             setUsername={setUsername}
             setPassword={setPassword}
             enabled={!isLoggingIn && !isAppReadyLoggedIn}
+            onSubmit={attemptLogin}
           />
           <Spacer size={8} />
           <Button
             message={messages.login}
             onPress={attemptLogin}
-            isDisabled={hasInvalidCredentials || isAppReadyLoggedIn}
+            isDisabled={isClosed}
             isLoading={isLoggingIn}
             a11yMessage={
               hasInvalidCredentials ? [messages.login, messages.voiceoverLoginButton] : messages.login
