@@ -1,10 +1,14 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { Alert } from "@/components/alert/alert";
+import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { pressByEnter } from "@/components/text/press-by-enter";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen } from "@/navigation/screen-props";
 import { NotificationSetupHigh, NotificationSetupLow } from "@/parts/leak-sensor/notification-setup";
+import { getMissingRight } from "@/state/permissions/closed-reason";
+import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextMedium4, TextRegular3 } from "@/theme/text";
@@ -36,26 +40,33 @@ function Explanation({ title, description, notify, modal }: ExplanationProps) {
 }
 
 /** For how long water may run or drip before there is an alert. */
-export const HighLowWaterUsageSetting = ({ id }: { id: string }) => (
-  <ResponsiveContainer>
-    <ScrollView contentContainerStyle={styles.page}>
-      <Explanation
-        title={messages.highTitle}
-        description={messages.highDescription}
-        notify={messages.highNotify}
-        modal={screenIds.installLeakSensorNotificationsHighModal}
-      />
-      <NotificationSetupHigh deviceId={id} canSaveOnChange />
-      <Explanation
-        title={messages.lowTitle}
-        description={messages.lowDescription}
-        notify={messages.lowNotify}
-        modal={screenIds.installLeakSensorNotificationsLowModal}
-      />
-      <NotificationSetupLow deviceId={id} canSaveOnChange />
-    </ScrollView>
-  </ResponsiveContainer>
-);
+export const HighLowWaterUsageSetting = ({ id }: { id: string }) => {
+  const missingRight = useStored(getMissingRight);
+  return (
+    <ResponsiveContainer before={<Alert />}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Explanation
+          title={messages.highTitle}
+          description={messages.highDescription}
+          notify={messages.highNotify}
+          modal={screenIds.installLeakSensorNotificationsHighModal}
+        />
+        <Closable reason={missingRight} name={messages.highTitle}>
+          <NotificationSetupHigh deviceId={id} canSaveOnChange />
+        </Closable>
+        <Explanation
+          title={messages.lowTitle}
+          description={messages.lowDescription}
+          notify={messages.lowNotify}
+          modal={screenIds.installLeakSensorNotificationsLowModal}
+        />
+        <Closable reason={missingRight} name={messages.lowTitle}>
+          <NotificationSetupLow deviceId={id} canSaveOnChange />
+        </Closable>
+      </ScrollView>
+    </ResponsiveContainer>
+  );
+};
 
 const styles = StyleSheet.create({
   page: { paddingBottom: size.ss9 },
