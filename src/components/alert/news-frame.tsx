@@ -1,4 +1,5 @@
 import { type ReactNode, useCallback, useState } from "react";
+import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { HEADER_HEIGHT } from "@/components/screen/header-height";
 import { Toaster } from "@/components/toast/toaster";
 import { Alert } from "./alert";
@@ -6,6 +7,7 @@ import { type News, OwnPlaces } from "./own-place";
 
 /** Tells what a page has no place of its own for, so that nothing is missed there. */
 export function NewsFrame({ children }: { children: ReactNode }) {
+  const statusBarHeight = useStatusBarHeight();
   const [places, setPlaces] = useState<readonly News[]>([]);
   const note = useCallback((news: News) => {
     setPlaces((all) => [...all, news]);
@@ -14,7 +16,7 @@ export function NewsFrame({ children }: { children: ReactNode }) {
   return (
     <>
       {!places.includes("alerts") && <Alert includedAlerts={[]} />}
-      {!places.includes("toasts") && <Toaster top={HEADER_HEIGHT} />}
+      {!places.includes("toasts") && <Toaster top={statusBarHeight + HEADER_HEIGHT} />}
       <OwnPlaces value={note}>{children}</OwnPlaces>
     </>
   );

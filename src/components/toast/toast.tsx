@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useOnceLeft } from "@/components/alert/use-once-left";
+import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2Center } from "@/theme/text";
@@ -15,12 +16,13 @@ interface ToastProps {
   message: MessageDescriptor | string;
   /** Called once it has gone, or has been left behind with its page. */
   onHide: () => void;
-  /** From the top of the screen. */
+  /** From the top of the screen. Without it, it stands right below the phone's status bar. */
   top?: number;
 }
 
 /** A short message that goes by itself, or at a tap. */
-export function Toast({ isHappy, message, onHide, top = 0 }: ToastProps) {
+export function Toast({ isHappy, message, onHide, top }: ToastProps) {
+  const statusBarHeight = useStatusBarHeight();
   const [isLeaving, setIsLeaving] = useState(false);
   const hide = useEffectEvent(onHide);
   useOnceLeft(onHide);
@@ -31,7 +33,7 @@ export function Toast({ isHappy, message, onHide, top = 0 }: ToastProps) {
     return () => clearTimeout(timer);
   }, [isLeaving]);
   return (
-    <View style={[styles.container, { top }]}>
+    <View style={[styles.container, { top: top ?? statusBarHeight }]}>
       <WidthContainer style={styles.band}>
         <Pressable
           role="alert"
