@@ -244,6 +244,12 @@ export const deviceArtwork: Readonly<Record<string, ReactElement>> = {
       <Reading at={[60, 71]} fontSize={14} fill={slate} text="ABC-123" />
     </>
   ),
+  "hub-off": (
+    <>
+      <Case at={[16, 48, 88, 44]} rx={16} />
+      <Dot at={[60, 70]} r={5} fill={stone} />
+    </>
+  ),
   "hub-placed": (
     <>
       <Case at={[22, 24, 32, 44]} rx={8} />

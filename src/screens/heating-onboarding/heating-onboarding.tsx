@@ -25,6 +25,7 @@ import { getSavingsTarget } from "@/state/heating-costs/selectors";
 import { getOnboardingSteps } from "@/state/heating-onboarding/steps";
 import { eventIds, screenIds as views } from "@/state/heating-onboarding/tracking";
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
+import { getIsHomeProfileEmpty } from "@/state/home-profile/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
@@ -49,7 +50,7 @@ const channels = ["push", "email", "sms"] as const;
 function useStepLooks(): Record<Step, StepLook> {
   const savingsPercentage = useSelector(getSavingsTarget);
   const chosen = useSelector(getNotificationSettings);
-  const { homeProfile: isProfileDone } = useSelector(getOnboardingSteps);
+  const isProfileEmpty = useSelector(getIsHomeProfileEmpty);
   const hasSupplierLink = isBuilt({ screen: screenIds.qvAccountLink });
   return {
     gasTariff: {
@@ -63,8 +64,8 @@ function useStepLooks(): Record<Step, StepLook> {
     homeProfile: {
       title: messages.homeProfile,
       icon: "HOME",
-      // Afterwards each answer can be changed by itself.
-      screen: isProfileDone ? screenIds.homeProfile : screenIds.homeProfileQuestionnaire,
+      // Afterwards each answer can be given by itself.
+      screen: isProfileEmpty ? screenIds.homeProfileQuestionnaire : screenIds.homeProfile,
       open: messages.homeProfileBody,
       done: messages.homeProfileBodyComplete,
       a11yLabel: messages.a11yHomeProfile,

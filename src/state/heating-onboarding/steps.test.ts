@@ -25,6 +25,12 @@ function openHome(type: string) {
   return store;
 }
 
+const [fuel, number] = [["GAS"], "TWO"];
+const profile = {
+  ...{ type: "FLAT", age: "PRE_1919", bedrooms: number, occupants: number },
+  ...{ heatingFuel: fuel, hotWaterFuel: fuel, cookingFuel: fuel },
+};
+
 it("invites to the set-up only once it is known that something is missing", () => {
   const store = openHome("OWNER");
   const isInvited = () => getShowWarmWiseOnboarding(store.getState());
@@ -39,11 +45,12 @@ it("invites to the set-up only once it is known that something is missing", () =
     getSavingsTargetsSuccess({ savingPercentage: 0 }),
     getHomeProfileSuccess({}),
     getHomeProfileSuccess({ type: "FLAT" }),
+    getHomeProfileSuccess(profile),
   ]) {
     store.dispatch(news);
     known.push(isInvited());
   }
-  expect(known).toEqual([false, false, true, false, true, false, true, false, true, false]);
+  expect(known).toEqual([false, false, true, false, true, false, true, false, true, true, false]);
   expect(Object.values(getOnboardingSteps(store.getState()))).toEqual([true, true, true, true]);
 });
 

@@ -10,7 +10,7 @@ import {
 } from "@/state/energy-tariffs/selectors";
 import { getIsHeatingOnboardingOn } from "@/state/feature-flags/selectors";
 import { getAreSavingsTargetsRead, getSavingsTarget } from "@/state/heating-costs/selectors";
-import { getIsHomeProfileEmpty, getIsHomeProfileRead } from "@/state/home-profile/selectors";
+import { getIsHomeProfileComplete, getIsHomeProfileRead } from "@/state/home-profile/selectors";
 import { getCurrentHomeId, getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 
@@ -24,7 +24,7 @@ const getIsTariffDone: Reader = (state) => {
 };
 
 const getIsProfileDone: Reader = (state) =>
-  getIsHomeProfileRead(state) ? !getIsHomeProfileEmpty(state) : undefined;
+  getIsHomeProfileRead(state) ? getIsHomeProfileComplete(state) : undefined;
 
 const hasSetting = (state: RootState, key: string) =>
   getAppSettingsLoaded(state) ? Boolean(getAppSetting(state, key)) : undefined;

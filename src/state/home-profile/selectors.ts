@@ -9,5 +9,10 @@ export const getIsHomeProfileRead = (state: RootState) => getHomeProfile(state).
 export const getHasHomeProfileFailed = (state: RootState) => getHomeProfile(state).hasReadFailed;
 export const getIsHomeProfileEmpty = (state: RootState) => isEmpty(getHomeProfileData(state));
 
+/** What the profile holds once all questions are answered. */
+const FIELDS = ["type", "bedrooms", "occupants", "age", "heatingFuel", "hotWaterFuel", "cookingFuel"];
+export const getIsHomeProfileComplete = (state: RootState) =>
+  FIELDS.every((field) => !isEmpty(getHomeProfileData(state)[field]));
+
 export const getProfileOfHome = (state: RootState, homeId: string) =>
   getStateOfHome(state, homeId).homeProfile;

@@ -70,6 +70,18 @@ it("restarts hub and network when nothing else helps, and tells the desk what wa
   );
 });
 
+it("waits for a hub also while the app is away, and looks once more before it gives up", async () => {
+  const [back, off] = [begin(false), begin(false)] as const;
+  for (const { run, send, bringBack } of [back, off]) {
+    send("NO", "NEXT");
+    if (run === back.run) bringBack("hub");
+    run.send("APP_WAKES_FROM_NAP", { appBeenInactiveForMs: 5 * MINUTE });
+  }
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(off.step()).toBe("H55_NETWORK_RESTART_STEP_1");
+  expect(["PERFORM_SYSTEM_CHECK", "SUCCESS_PAGE"]).toContain(back.step());
+});
+
 it("goes on as soon as a hub is back, and succeeds once it stays", async () => {
   const { send, step, bringBack } = begin(false);
   expect(send("NO", "NEXT")).toBe("H6_WAIT_FOR_HUB");

@@ -2,6 +2,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
+import { appState } from "@/phone/app-state";
 import {
   byWorkflow,
   type Chart,
@@ -77,6 +78,7 @@ const waitFor = (guard: typeof contexts.isHubBack, timeout: StepName, ...service
     ],
     [DEVICES_READ]: [isBack(guard), { actions: ACTIONS.REFRESH_CONTEXT_DEVICES }],
     [TRANSITIONS.PAIRING_FAILED]: { actions: update((_, { data }) => ({ error: data })) },
+    [TRANSITIONS.APP_WAKES_FROM_NAP]: { actions: update(contexts.napInWait) },
   },
 });
 
@@ -236,7 +238,9 @@ const toPairing = ({ hub }: OfflineContext, discovery: boolean) => ({
 
 export const services: NonNullable<Implementations<OfflineContext>["services"]> = {
   TICKS: lasting((_, __, { send }) => {
-    const timer = setInterval(() => send(TICK), DELAYS.WAIT_FOR_NODES_MS);
+    // Time away is added once the app is back. Some phones go on ticking meanwhile.
+    const tick = () => appState.get() === "active" && send(TICK);
+    const timer = setInterval(tick, DELAYS.WAIT_FOR_NODES_MS);
     return () => clearInterval(timer);
   }),
   DEVICES: lasting(({ dispatch }, _, { send }) => {

@@ -73,6 +73,8 @@ export const DELAYS = {
   WAIT_FOR_HUB_RECONNECT_2_MINUTES: 120_000,
   /** Between two looks at the home. */
   READ_INTERVAL: 10_000,
+  /** What is left of a wait for a user who comes back to the app after its end. */
+  LAST_LOOK: 15_000,
   /** Whoever quits gets away by then, whatever the hub does. */
   LONGEST_QUIT: 10_000,
 };

@@ -69,6 +69,7 @@ export const isHubBack = (context: OfflineContext, event: JourneyEvent) =>
   isOnline(refreshDevices(context, event).hub);
 
 const { WAIT_FOR_NODES_MS, WAITING_PERIOD, POLLING_PERIOD, WAIT_FOR_HUB_RECONNECT_2_MINUTES } = DELAYS;
+const { LAST_LOOK } = DELAYS;
 export const CHECK_TIME = WAITING_PERIOD + POLLING_PERIOD;
 
 const checkFor = (waitTimeElapsed: number) => ({ waitTimeElapsed, percentage: waitTimeElapsed / CHECK_TIME });
@@ -80,6 +81,12 @@ export const tickWait: Change = ({ waitTimeElapsed, percentage }) => ({
   waitTimeElapsed: waitTimeElapsed + WAIT_FOR_NODES_MS,
   percentage: percentage + WAIT_FOR_NODES_MS / WAIT_FOR_HUB_RECONNECT_2_MINUTES,
 });
+/** Time away counts, but the home is read once more before the wait is over. */
+export const napInWait: Change = ({ waitTimeElapsed }, { appBeenInactiveForMs = 0 }) => {
+  const longest = Math.max(waitTimeElapsed, WAIT_FOR_HUB_RECONNECT_2_MINUTES - LAST_LOOK);
+  const elapsed = Math.min(waitTimeElapsed + appBeenInactiveForMs, longest);
+  return { waitTimeElapsed: elapsed, percentage: elapsed / WAIT_FOR_HUB_RECONNECT_2_MINUTES };
+};
 export const resetWait: Change = () => ({ waitTimeElapsed: 0, percentage: 0 });
 
 export const isCheckOver = ({ waitTimeElapsed }: OfflineContext) => waitTimeElapsed >= CHECK_TIME;

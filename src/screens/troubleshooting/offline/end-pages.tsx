@@ -3,6 +3,7 @@ import { joinUrl } from "@/api/platform";
 import { typeNames } from "@/nodes/profile";
 import type { StepButton } from "@/parts/install/step-buttons";
 import { getContact, getOpenWays } from "@/parts/support/contact";
+import { isWorkingHours } from "@/parts/support/office-hours";
 import { useLiveChat } from "@/parts/support/use-live-chat";
 import { openLink } from "@/phone/open-link";
 import { callPhone } from "@/state/application/actions";
@@ -66,10 +67,16 @@ export function UnsuccessfulScreen(props: UnsuccessfulScreenProps) {
     openLink(joinUrl(communityUrl, article));
   };
   const buttons: StepButton[] = [];
-  if (ways.includes("livechat")) buttons.push({ text: messages.liveChat, onPress: chat });
   if (ways.includes("phone")) buttons.push({ text: messages.call, onPress: call });
   if (communityEnabled && communityUrl !== "") {
     buttons.push({ text: messages.community, onPress: read, isSecondary: true });
+  }
+  if (ways.includes("livechat")) {
+    // Nobody answers it outside the hours of the office.
+    const isOpen = isWorkingHours(contact.user, contact.officeHours);
+    const button = { text: messages.liveChat, onPress: chat, isSecondary: !isOpen };
+    if (isOpen) buttons.unshift(button);
+    else buttons.push(button);
   }
   buttons.push({ text: messages.finish, onPress: onFinish, isSecondary: true });
   return (
