@@ -61,7 +61,7 @@ it("takes the off-peak hours of a tariff, also on a day on which the clocks chan
   }
   await see(page, "06:30");
   await press(page, "Next", "Skip");
-  await see(page, "Every day 23:30 - 06:30");
+  await see(page, "Every day 23:30 - 06:30", /^7\.5p\/kWh/);
   expect(await findFaults(page)).toEqual([]);
 
   // Back from a change, the summary shows it.

@@ -142,6 +142,7 @@ it("leads on to the editor, or to the shop while a device is missing", () => {
   open(<ActionPreview item={item} productControlId="door" />, "contactsensor");
   expect(screen.queryByRole("button", { name: "Personalise" })).toBeNull();
   expect(screen.getByRole("button", { name: "Find out more" })).toBeTruthy();
+  expect(screen.getByText(/^This action needs a light/)).toBeTruthy();
   open(<ActionPreview item={item} productControlId="door" />, "contactsensor", "warmwhitelight");
   fireEvent.click(screen.getByRole("button", { name: "Personalise" }));
   expect(push.mock.lastCall?.[1]).toEqual({ templateId: "canvas", productControlId: "door" });

@@ -15,7 +15,7 @@ import { trackAction } from "@/state/analytics/actions";
 import { wordEvent } from "@/state/automations/word-event";
 import { getConfigText } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
-import { TextMedium2, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
+import { TextMedium2, TextMedium3, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { DeviceRequired } from "./device-required";
 import { actionsMessages as messages } from "./messages";
@@ -90,6 +90,7 @@ export function ActionPreview({ item, productControlId }: ActionPreviewProps) {
               {item.name}
             </TextMedium5>
             <TextRegular3>{item.description}</TextRegular3>
+            {requirement && <TextMedium3>{requirement.text}</TextMedium3>}
             {groups.map(
               ([group, title]) =>
                 item[group].length > 0 && (

@@ -13,7 +13,6 @@ interface PriceInputProps {
   autoFocus?: boolean;
   /** The box in which typing begins. Those before it hold zeros. */
   initialFocusIndex?: number;
-  /** As the input yields prices. */
   initialValue?: string;
   onInputChange: (price: string) => void;
   onInputComplete?: (price: string) => void;
@@ -26,9 +25,11 @@ export function PriceInput(props: PriceInputProps) {
   const { title, dotIndex, inputFields, autoFocus, initialFocusIndex = 0, initialValue } = props;
   const { onInputChange, onInputComplete } = props;
   const whole = dotIndex + 1;
-  const [digits, setDigits] = useState(
-    initialValue ? initialValue.replace(DOT, "") : "0".repeat(initialFocusIndex),
-  );
+  const [digits, setDigits] = useState(() => {
+    if (!initialValue) return "0".repeat(initialFocusIndex);
+    const [pounds = "", pence = ""] = initialValue.split(DOT);
+    return pounds.padStart(whole, "0") + pence;
+  });
   /** Whoever types a decimal sign has told all digits before it. */
   const read = (text: string) => {
     const entry = text.replace(/[^\d.,]/g, "");

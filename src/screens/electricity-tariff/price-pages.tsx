@@ -46,7 +46,8 @@ export function ElectricityPriceInput(props: ElectricityPriceInputProps) {
   }, [isBusy]);
   const goOn = () => {
     setIsBusy(true);
-    next(price);
+    // The boxes have a zero before a price of less than ten.
+    next(String(Number(price)));
   };
   return (
     <StepPage

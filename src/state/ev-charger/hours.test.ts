@@ -14,6 +14,7 @@ it.each<[hours: Parameters<typeof getStartTime>[0], start?: string, end?: string
   [{ ...plain, ...period(900, 30_600) }, "12:15 am", "8:30 am"],
   [{ ...plain, ...period(44_100, 86_400) }, "12:15 pm", "12:00 am"],
   [{ ...plain, ...period(0, 0) }, "12:00 am", "8:00 am"],
+  [{ ...plain, ...period(79_200, 0) }, "10:00 pm", "12:00 am"],
   [{ ...plain, schedule: "ECO" }, "12:00 am", "8:00 am"],
   [{ ...plain, schedule: "ECO", cheapHours: {} }, "12:00 am", "8:00 am"],
   [

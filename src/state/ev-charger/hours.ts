@@ -44,7 +44,7 @@ const format = (seconds: number) => formatSeconds(seconds, TIME_FORMAT_PM);
 export function getStartTime(hours: ChargingHours): string | undefined {
   const { schedule, schedulePeriod, isSmart, cheapHours } = hours;
   if (schedule === MANUAL)
-    return format(schedulePeriod?.startSeconds || DEFAULT_SCHEDULE_PERIOD.startSeconds);
+    return format(schedulePeriod?.startSeconds ?? DEFAULT_SCHEDULE_PERIOD.startSeconds);
   if (cheapHours) return cheapHours.startTime ?? FIRST;
   if (schedule === ECO) return FIRST;
   return schedule === OFF || isSmart ? "" : undefined;
@@ -53,7 +53,12 @@ export function getStartTime(hours: ChargingHours): string | undefined {
 export function getEndTime(hours: ChargingHours): string | undefined {
   const { schedule, schedulePeriod, isSmart, readyBySeconds, cheapHours } = hours;
   if (isSmart) return format(readyBySeconds);
-  if (schedule === MANUAL) return format(schedulePeriod?.endSeconds || DEFAULT_SCHEDULE_PERIOD.endSeconds);
+  if (schedule === MANUAL) {
+    const { startSeconds, endSeconds } = schedulePeriod ?? {};
+    // From midnight to midnight is no period, but others may end then.
+    const isSet = Boolean(startSeconds || endSeconds);
+    return format((isSet ? endSeconds : undefined) ?? DEFAULT_SCHEDULE_PERIOD.endSeconds);
+  }
   if (cheapHours) return cheapHours.endTime ?? LAST;
   if (schedule === ECO) return LAST;
   return schedule === OFF ? "" : undefined;
