@@ -44,6 +44,7 @@ it("reminds whoever leaves or comes back of the heating, until the sign-out", as
   await press(page, "Open settings", "Location at all times: not allowed", "Done");
   await reminders(page, false).click();
   await reminders(page, true).waitFor();
+  await see(page, "0 feet");
   expect(await findFaults(page)).toEqual([]);
   await expect.poll(fences).toEqual([1609, 213]);
   await press(page, /^Distance from home. 700 feet/);

@@ -29,6 +29,8 @@ interface SelectionProps extends SelectionRowProps {
   /** What shows where there is no room for the whole value. */
   shortValue?: string;
   hasKeyline?: boolean;
+  /** Tells the row from others on its page, which can't be pressed. */
+  hasArrow?: boolean;
   noHorizontalPadding?: boolean;
   accessible?: boolean;
   /** The shares of label and value in the width, as in "2/1". */
@@ -60,6 +62,7 @@ export function Selection(props: SelectionProps) {
           {value}
         </MiddleShortenedText>
       </View>
+      {props.hasArrow && <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />}
     </Cell>
   );
 }

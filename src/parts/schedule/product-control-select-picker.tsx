@@ -18,6 +18,7 @@ interface ProductControlSelectPickerProps<T> {
   a11yMessage?: SpokenText;
   a11yHint?: SpokenText;
   hasKeyline?: boolean;
+  hasArrow?: boolean;
   qaName?: string;
 }
 

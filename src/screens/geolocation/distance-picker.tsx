@@ -13,7 +13,7 @@ const metric = [...distances("METRES", 200, 300, 500), ...distances("KILOMETRES"
 
 const nameOf = ({ value, unit }: Distance) => `${value} ${unit}`;
 
-const formatDistance = ({ value, unit }: Distance) =>
+export const formatDistance = ({ value, unit }: Distance) =>
   `${formatValueWithSeparator(value)} ${formatMessage(messages[unit], { quantity: value })}`;
 
 /** In the units of the country, the shortest first. What is chosen now is always among them. */
@@ -43,6 +43,7 @@ export function ProductControlDistancePicker(props: ProductControlDistancePicker
       title={title}
       qaName={id}
       hasKeyline
+      hasArrow
       value={nameOf(value)}
       options={choices.map((choice) => ({ value: nameOf(choice), label: formatDistance(choice) }))}
       onChange={choose}

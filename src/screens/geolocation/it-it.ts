@@ -7,6 +7,7 @@ export default {
   "geolocation.rules.home": "Dove si trova la tua casa",
   "geolocation.rules.position": "Posizione",
   "geolocation.rules.no-position": "Non ancora nota",
+  "geolocation.rules.present": "La tua distanza ora",
   "geolocation.rules.position-hint":
     "Le distanze si misurano da qui. Se non è corretta, cambiala mentre sei a casa.",
   "geolocation.rules.use-position": "Usa la mia posizione attuale",

@@ -16,6 +16,7 @@ export const rulesMessages = defineMessages({
   home: { id: "geolocation.rules.home", defaultMessage: "Where your home is" },
   position: { id: "geolocation.rules.position", defaultMessage: "Position" },
   noPosition: { id: "geolocation.rules.no-position", defaultMessage: "Not known yet" },
+  present: { id: "geolocation.rules.present", defaultMessage: "Your distance now" },
   positionHint: {
     id: "geolocation.rules.position-hint",
     defaultMessage: "Distances are measured from here. If it’s wrong, change it while you’re at home.",

@@ -18,6 +18,7 @@ import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { ProductControlDistancePicker } from "./distance-picker";
 import { rulesMessages as messages } from "./messages";
+import { PresentDistance } from "./present-distance";
 
 const inFahrenheit = [...new Set(temperatureValues.map(toFarenheit))];
 const toOptions = (values: readonly number[]) =>
@@ -50,6 +51,7 @@ export function DistanceTemperatureControl(props: DistanceTemperatureControlProp
         title={temperatureTitle}
         qaName="time"
         hasKeyline
+        hasArrow
         value={isFahrenheit ? toFarenheit(targetTemperature) : targetTemperature}
         options={toOptions(isFahrenheit ? inFahrenheit : temperatureValues)}
         onChange={chooseTemperature}
@@ -119,6 +121,7 @@ export function GeolocationSettings(props: GeolocationSettingsProps) {
           shortValue={homeLocation ? formatPosition(homeLocation, 2) : undefined}
           hasKeyline={false}
         />
+        {homeLocation && <PresentDistance home={homeLocation} />}
         <View style={styles.change}>
           <TextRegular3>{messages.positionHint}</TextRegular3>
           <Button.Secondary message={messages.usePosition} onPress={props.changeHomeLocation} />

@@ -4,7 +4,7 @@ import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import * as actions from "./actions";
-import { distanceToMetres, type MetricUnit } from "./distances";
+import { distanceToMetres, type MetricUnit, metresBetween, metresToDistance } from "./distances";
 import * as selectors from "./selectors";
 
 function openHomes() {
@@ -23,6 +23,17 @@ it.each([
   [12, "LEAGUES", 12],
 ])("takes %d %s for %d metres", (value, unit, metres) => {
   expect(distanceToMetres({ value, unit: unit as MetricUnit })).toBe(metres);
+});
+
+it.each([
+  [51.5, "GB", 0, "FEET"],
+  [51.501, "GB", 350, "FEET"],
+  [51.527, "GB", 1.9, "MILES"],
+  [51.501, "IT", 110, "METRES"],
+  [51.527, "IT", 3, "KILOMETRES"],
+])("tells how far a phone at %d° north is from home, in %s: %d %s", (latitude, country, value, unit) => {
+  const metres = metresBetween({ latitude, longitude: -0.1 }, { latitude: 51.5, longitude: -0.1 });
+  expect(metresToDistance(metres, country)).toEqual({ value, unit });
 });
 
 it("keeps what was chosen for one way beside all else, and each home's choices apart", () => {
