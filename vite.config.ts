@@ -34,24 +34,6 @@ export default defineConfig(({ command }) => ({
     tsconfigPaths: true,
     alias: [{ find: /^react-native$/, replacement: "react-native-web" }],
   },
-  // Found only after the sign-in, they would make the development server start the page anew.
-  optimizeDeps: {
-    include: [
-      "amazon-cognito-identity-js",
-      "jwt-decode",
-      "lodash/debounce",
-      "lodash/groupBy",
-      "lodash/memoize",
-      "lodash/pickBy",
-      "lodash/throttle",
-      "long",
-      "mqtt",
-      "protobufjs/minimal.js",
-      "qr/decode.js",
-      "uuid",
-      "xstate",
-    ],
-  },
   define: {
     __APP_VERSION__: JSON.stringify(version),
     __BUILD_NUMBER__: JSON.stringify(process.env.BUILD_NUMBER ?? "1"),
@@ -67,8 +49,9 @@ export default defineConfig(({ command }) => ({
   build: {
     target: "es2022",
     chunkSizeWarningLimit: 900,
-    rolldownOptions: {
-      output: { codeSplitting: { groups: firstChunks, includeDependenciesRecursively: false } },
-    },
+    rolldownOptions:
+      command === "build"
+        ? { output: { codeSplitting: { groups: firstChunks, includeDependenciesRecursively: false } } }
+        : {},
   },
 }));

@@ -6,7 +6,11 @@ import { ports } from "./ports";
 /** Starts the app and its simulated home in one process, so that both end with it. */
 async function start() {
   await startSimulatedHome({ port: ports.home });
-  const app = await createServer();
+  const app = await createServer({
+    // A browser that fetches a thousand modules one by one takes three times as long.
+    experimental: { bundledDev: true },
+    build: { rolldownOptions: { input: ["index.html", "e2e/kit.html"] } },
+  });
   await app.listen();
   console.log(`The app runs at http://localhost:${app.config.server.port}`);
   console.log(`Its simulated home runs at http://localhost:${ports.home}`);
