@@ -24,7 +24,7 @@ export const forecastMessages = defineMessages({
   body: {
     id: "heating.forecast.spendmark.body",
     defaultMessage:
-      "No one likes to wait for anything, but in order to produce an accurate budget, Corvel needs around a month's worth of your heating information. We'll let you know when this is complete by sending you a notification.\n\nWhilst Corvel continues to learn about your heating behavior, you'll still get access to some new features and benefits. Tap 'Discover' to see what you can do right away with Warm Wise.",
+      "No one likes to wait for anything, but in order to produce an accurate budget, Corvel needs around a month's worth of your heating information. We'll let you know when this is complete by sending you a notification.\n\nWhilst Corvel continues to learn about your heating behaviour, you'll still get access to some new features and benefits. Tap 'Discover' to see what you can do right away with Warm Wise.",
   },
   cta: { id: "heating.forecast.spendmark.cta", defaultMessage: "Discover" },
 });

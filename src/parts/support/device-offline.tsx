@@ -42,7 +42,7 @@ const messages = defineMessages({
   },
   removable: {
     id: "manage-device.removable",
-    defaultMessage: "Once completed press the button to refresh.  Not fixed? Try removing and re-installing",
+    defaultMessage: "Once completed press the button to refresh. Not fixed? Try removing and re-installing",
   },
   stillOffline: {
     id: "manage-device.still-offline",

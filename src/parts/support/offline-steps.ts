@@ -209,7 +209,7 @@ const bridgeSteps = defineMessages({
   checkBridge: {
     id: "device-offline.cad.check-bridgen",
     defaultMessage:
-      "Check the Bridge has power by checking the wall socket is on.  If not, turn it on, wait a couple of minutes and press refresh.  Both lights should eventually settle to a steady green.",
+      "Check the Bridge has power by checking the wall socket is on. If not, turn it on, wait a couple of minutes and press refresh.  Both lights should eventually settle to a steady green.",
   },
   checkWiFi: {
     id: "device-offline.cad.check-wifi",
@@ -224,7 +224,7 @@ const bridgeSteps = defineMessages({
   moveBridge: {
     id: "device-offline.cad.move-bridge",
     defaultMessage:
-      "Try moving the Bridge to a different location, ideally halfway between your smart meter and Wi-Fi router.  It's best to place it in an open space around a metre from the ground.  Avoid leaving it in a cupboard or a closed space.",
+      "Try moving the Bridge to a different location, ideally halfway between your smart meter and Wi-Fi router. It's best to place it in an open space around a metre from the ground.  Avoid leaving it in a cupboard or a closed space.",
   },
 });
 const bridgeTexts = defineMessages({

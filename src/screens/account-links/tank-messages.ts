@@ -55,7 +55,7 @@ export const loginMessages = defineMessages({
   },
   tip: {
     id: "install-mixergy.login.tip",
-    defaultMessage: "Tip: If you dont have a Mixergy account then please **register here**",
+    defaultMessage: "Tip: If you don't have a Mixergy account then please **register here**",
   },
   loginButton: { id: "install-mixergy.login.button", defaultMessage: "Log in to Mixergy" },
 });

@@ -59,7 +59,7 @@ export const trustedDeviceListMessages = defineMessages({
   content: {
     id: "trusted-device-list.content",
     defaultMessage:
-      "These personal devices are recognized as trusted, making it quicker and easier to log in. **Learn more**",
+      "These personal devices are recognised as trusted, making it quicker and easier to log in. **Learn more**",
   },
   thisDeviceTitle: { id: "trusted-device-list.this-device", defaultMessage: "This device" },
   othersTitle: { id: "trusted-device-list.others", defaultMessage: "Others" },

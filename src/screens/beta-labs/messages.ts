@@ -4,7 +4,7 @@ export const messages = defineMessages({
   headerBody: {
     id: "beta-labs.header.body",
     defaultMessage:
-      "This is the Corvel Beta Lab, where you get early access to ou app features & trials. Be the first to know about new experimental features, and help create a better experience for all users.",
+      "This is the Corvel Beta Lab, where you get early access to our app features & trials. Be the first to know about new experimental features, and help create a better experience for all users.",
   },
   headerNote: {
     id: "beta-labs.header.note",

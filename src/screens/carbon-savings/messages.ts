@@ -17,7 +17,7 @@ export const carbonSavingsMessages = defineMessages({
   yourImpactDescription: {
     id: "heating-cost-track.carbon-savings.your-impact.description",
     defaultMessage:
-      "Since you've joined Warm Wise, you've saved at total of **£{savings}**. When we convert that figure into kilograms of CO2e you can start to see it’s impact.",
+      "Since you've joined Warm Wise, you've saved a total of **£{savings}**. When we convert that figure into kilograms of CO2e you can start to see its impact.",
   },
   communityImpactDescription: {
     id: "heating-cost-track.carbon-savings.community-impact.description",

@@ -69,7 +69,7 @@ export const movedMessages = defineMessages({
   outBody: {
     id: "cad-control-page.moved-out.body",
     defaultMessage:
-      "**Important:** past {type} usage will be available until {date} after which all smart meter data wont't be accessible from the Corvel app. Tap **here** to find out more about moving home.",
+      "**Important:** past {type} usage will be available until {date} after which all smart meter data won't be accessible from the Corvel app. Tap **here** to find out more about moving home.",
   },
   homeTitle: { id: "cad-control-page.moved-home.title", defaultMessage: "You've moved home" },
   homeBody: {

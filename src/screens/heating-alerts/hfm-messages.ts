@@ -36,7 +36,7 @@ export const learnMoreMessages = defineMessages({
   bodyEnd: {
     id: "hfm.learn-more.body-end",
     defaultMessage:
-      "Heating Warmtraces patented technology continually monitors your heating system data with these factors in mind and tells you if it spots anything that looks unusual.",
+      "Heating Warmtrace's patented technology continually monitors your heating system data with these factors in mind and tells you if it spots anything that looks unusual.",
   },
   a11yDrawing: {
     id: "hfm.learn-more.a11y-drawing",

@@ -35,7 +35,7 @@ export const enterHubIdMessages = defineMessages({
   title: { id: "install-tavik1-to-tavik2.enter-hub-id.title", defaultMessage: "Enter your Hub ID" },
   contentOne: {
     id: "install-tavik1-to-tavik2.enter-hub-id.content-one",
-    defaultMessage: "Your Hub ID is the 6 digits found on the bottom of the hub.",
+    defaultMessage: "Your Hub ID is the 6 characters found on the bottom of the hub.",
   },
   button: { id: "install-tavik1-to-tavik2.enter-hub-id.button-enter", defaultMessage: "Enter" },
 });

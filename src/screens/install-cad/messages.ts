@@ -228,12 +228,12 @@ export const outcomeMessages = defineMessages({
 export const helpMessages = defineMessages({
   title: {
     id: "install-cad.already-registered.modal-title",
-    defaultMessage: "Please contact our costumer support",
+    defaultMessage: "Please contact our customer support",
   },
   content: {
     id: "install-cad.already-registered.modal-content",
     defaultMessage:
-      "First check the power cable is securely connected to the Bridge through the USB power adapter. Secondlly, check the Bridge is powered on at the wall. If there are still no lights, contact our support team.",
+      "First check the power cable is securely connected to the Bridge through the USB power adapter. Secondly, check the Bridge is powered on at the wall. If there are still no lights, contact our support team.",
   },
   liveChat: { id: "install-cad.already-registered.modal-button-1", defaultMessage: "Start live chat" },
   exit: { id: "install-cad.already-registered.modal-button-2", defaultMessage: "Exit setup" },

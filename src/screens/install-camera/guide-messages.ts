@@ -90,7 +90,7 @@ export const placeMessages = defineMessages({
   content4: {
     id: "install-camera.fitting-intro.content4",
     defaultMessage:
-      "If you have a specific area you’d like to monitor make that the centerpiece of your camera’s view.",
+      "If you have a specific area you’d like to monitor make that the centrepiece of your camera’s view.",
   },
   content5: {
     id: "install-camera.fitting-intro.content5",

@@ -13,7 +13,7 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
 it.each([
-  [formatTotal, [59 * MINUTE, 30_000], { hrs: 0, mins: 60 }],
+  [formatTotal, [59 * MINUTE, 30_000], { hrs: 1, mins: 0 }],
   [formatTotal, [], { hrs: 0, mins: 0 }],
   [formatAvg, [HOUR, Number.NaN, 3 * HOUR], { hrs: 2, mins: 0 }],
   [longestFlow, [HOUR, 2.5 * HOUR], { hrs: 2, mins: 30 }],

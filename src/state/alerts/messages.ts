@@ -8,7 +8,7 @@ export const messages = defineMessages({
   error: { id: "connection-error.connection-error", defaultMessage: "Connection Error" },
   please: {
     id: "connection-error.pleasse-try-again",
-    defaultMessage: "A connection error has occured. Please try again.",
+    defaultMessage: "A connection error has occurred. Please try again.",
   },
   ok: { id: "permission-error.ok", defaultMessage: "Ok" },
   permissionAlertTitle: {

@@ -10,7 +10,7 @@ const troubleshooting = {
 const britishFeatures = { textControl: true, ...troubleshooting, homekitEnabled: true };
 
 const britishHours = {
-  message: "Monday to Friday -> 9am - 7pm, Saturday -> 9am - 5pm",
+  message: "Monday to Friday 9am - 7pm, Saturday 9am - 5pm",
   weekdays: { start: "09:00", end: "19:00" },
   saturday: { start: "09:00", end: "17:00" },
 };
@@ -151,7 +151,7 @@ const it = (page: PageAddress): ConfigTree => ({
   help: {
     liveChat: false,
     officeHours: {
-      message: "Monday to Friday -> 9am - 5pm",
+      message: "dal lunedì al venerdì, dalle 9 alle 17",
       weekdays: { start: "09:00", end: "17:00" },
     },
     supportEmail: "aiuto@corvel.example",

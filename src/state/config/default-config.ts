@@ -126,7 +126,7 @@ export function createDefaultConfig(site?: string): ConfigTree {
       mainLink: page("help"),
       mfaFaq: page("help/two-factor"),
       officeHours: {
-        message: "Monday to Friday -> 9am - 5pm",
+        message: "Monday to Friday 9am - 5pm",
         weekdays: { start: "09:00", end: "17:00" },
       },
       movingHome: page("help/moving-home"),

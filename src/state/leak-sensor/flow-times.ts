@@ -1,7 +1,6 @@
 import type { UsageItem } from "./insights";
 
 const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 
 /** For how long water has flowed. */
 export interface FlowTime {
@@ -15,7 +14,9 @@ const fold =
   (items: readonly Pick<UsageItem, "value">[]): FlowTime => {
     const values = items.map(({ value }) => value).filter((value) => !Number.isNaN(value));
     const result = values.reduce((sum, value) => next(sum, value, values.length), 0);
-    return { hrs: Math.floor(result / HOUR), mins: Math.round((result % HOUR) / MINUTE) };
+    // Rounded first, so that no hour has 60 of them.
+    const minutes = Math.round(result / MINUTE);
+    return { hrs: Math.floor(minutes / 60), mins: minutes % 60 };
   };
 
 export const formatTotal = fold((sum, value) => sum + value);

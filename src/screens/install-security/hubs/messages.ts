@@ -38,7 +38,7 @@ export const hubIdMessages = defineMessages({
   title: { id: "keepward.install-hubs.shared.hub-id.title", defaultMessage: "Enter your Hub ID" },
   helpText: {
     id: "keepward.install-hubs.shared.hub-id.help-text",
-    defaultMessage: "Your Hub ID is the 6 digits found on the bottom of the hub.",
+    defaultMessage: "Your Hub ID is the 6 characters found on the bottom of the hub.",
   },
   next: { id: "keepward.install-hubs.shared.hub-id.next", defaultMessage: "Next" },
 });

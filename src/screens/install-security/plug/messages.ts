@@ -50,7 +50,7 @@ export const completionMessages = defineMessages({
   },
   locationContent: {
     id: "install-plug.location.content",
-    defaultMessage: "This will become the name of your device.",
+    defaultMessage: "Choose the room that it's in.",
   },
   locationTypeTitle: {
     id: "install-plug.location-type.title",

@@ -24,7 +24,7 @@ export const plugTexts = {
   "install-plug.location-type.desk_lamp": "Lampada da scrivania",
   "install-plug.location-type.table_lamp": "Lampada da tavolo",
   "install-plug.location.title": "Quale posto hai scelto per la presa smart?",
-  "install-plug.location.content": "Diventerà il nome del dispositivo.",
+  "install-plug.location.content": "Scegli la stanza in cui si trova.",
   "install-plug.location-type.title": "Quale apparecchio collegherai alla presa smart?",
   "install-plug.location.other": "Altro",
   "install-plug.location.next": "Avanti",

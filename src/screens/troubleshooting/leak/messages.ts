@@ -22,7 +22,7 @@ export const messages = defineMessages({
     defaultMessage: "Is it any of these common triggers of high flows...",
   },
   tap: { id: "leak.troubleshooting.v6.tap", defaultMessage: "Inside or outside tap left running" },
-  waterSoftener: { id: "leak.troubleshooting.v6.water-softner", defaultMessage: "Water softner" },
+  waterSoftener: { id: "leak.troubleshooting.v6.water-softner", defaultMessage: "Water softener" },
   dryer: { id: "leak.troubleshooting.v6.dryer", defaultMessage: "Clothes dryer machine" },
   brokenToilet: { id: "leak.troubleshooting.v6.broken-toilet", defaultMessage: "Broken toilet mechanism" },
   none: { id: "leak.troubleshooting.v6.none", defaultMessage: "None of the above" },
