@@ -156,6 +156,9 @@ it("shows what is being recorded, and says once when the log can't be read", asy
   await see(page, "Sorry, something is not right.", "Not loaded.");
   // It isn't asked again and again.
   expect((await countReads()) - readsBefore).toBe(1);
+  // The log stays where it is, and is called so.
+  await pick(page, /^Monday 16 November/);
+  await page.getByRole("button", { name: /^Today\. 4 events/ }).waitFor();
   await home.setFaults();
   await pull();
   await rowOf(page, /^Sound\. 16th December, 14:10/).waitFor();
