@@ -2,7 +2,7 @@ import type { DateTime } from "luxon";
 import { heatingThermostatReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { type PlatformWeek, toMinutes } from "@/nodes/weekly";
-import { type Attributes, attributesOf, POWER } from "../attributes";
+import { type Attributes, attributesOf, POWER, TYPE } from "../attributes";
 import type { SimulatedHome } from "../simulated-home";
 import { chanceOf, meanOutside, outsideAt } from "../weather/climate";
 import { FROST_PROTECTION, MODE, REASON, ROOM, STATE, TARGET, WEEK } from "./heating";
@@ -12,8 +12,11 @@ const MINUTES_A_DAY = 1440;
 const MINUTES_A_WEEK = 7 * MINUTES_A_DAY;
 
 /** What heats a room, or all of them. */
-export const isZone = (node: Node) =>
-  ["HEATING", "HVAC_THERMOSTAT"].includes(String(attributesOf(node)["device_management_v1.productType"]));
+export const isZone = ({ featureAttributes }: Node) =>
+  featureAttributes.some(
+    ({ featureName, attribute, value }) =>
+      `${featureName}.${attribute}` === TYPE && (value === "HEATING" || value === "HVAC_THERMOSTAT"),
+  );
 
 /** Longer steps mean that somebody has moved the clock, and nobody has seen what the zones did meanwhile. */
 const LONGEST_STEP = 10 * MINUTE;
