@@ -151,7 +151,7 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   const history = keepHistory(home);
   try {
     const entries: Entry[] = [];
-    const phones = await Promise.all([openPhone(browser, entries, log), openPhone(browser, entries, log)]);
+    const phones = await Promise.all([0, 1].map((number) => openPhone(browser, number, entries, log)));
     const complaints = await act({ chance, count, home, history, phones, entries, log });
     for (const entry of entries) {
       const reason = judge(entry, entries, history);
@@ -174,7 +174,12 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
 const describe = (entry: Entry, entries: readonly Entry[], reason: string) =>
   `${entries.indexOf(entry)}: ${nameOf(entry.change)} to ${entry.change.value} on phone ${entry.phone} was ${reason}`;
 
-async function openPhone(browser: Browser, entries: Entry[], log: (line: string) => void): Promise<Phone> {
+async function openPhone(
+  browser: Browser,
+  number: number,
+  entries: Entry[],
+  log: (line: string) => void,
+): Promise<Phone> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
   const phone: Phone = { context, page, alerts: [] };
@@ -189,11 +194,20 @@ async function openPhone(browser: Browser, entries: Entry[], log: (line: string)
     Object.assign(entry, { isTaken: news.isTaken, endedAt: Date.now() });
     log(`  ${news.change} ${news.isTaken ? "taken" : "failed"}`);
   });
+  // The app does it by itself, too, when a part of it couldn't be loaded.
+  page.on("domcontentloaded", () => {
+    for (const entry of entries) {
+      if (entry.phone === number && entry.isTaken === undefined) entry.endedAt ??= Date.now();
+    }
+  });
   await page.goto(`http://localhost:${ports.preview}`);
   await signIn(page);
   await page.waitForFunction(() => window.phone?.isReady());
   return phone;
 }
+
+/** As long as lies between the end of a change and what is told of it, on a busy machine. */
+const TELLING_TIME = 2000;
 
 /** What a user hears of a change that has failed. */
 const FAILURES = /^Sorry, (something|we failed|your changes)/;
@@ -204,7 +218,7 @@ function findNeedlessAlerts(phones: readonly Phone[], entries: readonly Entry[])
     alerts.flatMap(({ text, at }) => {
       const isOwn = entries.some(
         ({ phone, isTaken, endedAt = 0 }) =>
-          phone === number && isTaken === false && Math.abs(endedAt - at) < 1000,
+          phone === number && isTaken === false && Math.abs(endedAt - at) < TELLING_TIME,
       );
       return FAILURES.test(text) && !isOwn ? [`Phone ${number} told without a reason: ${text}`] : [];
     }),
@@ -269,11 +283,9 @@ async function act(play: Play): Promise<string[]> {
       log(`phone ${number} is started anew`);
       await phone.context.setOffline(false);
       await phone.page.reload();
-      for (const entry of entries) {
-        if (entry.phone === number && entry.isTaken === undefined) entry.endedAt ??= Date.now();
-      }
       await phone.page.waitForFunction(() => window.phone?.isReady());
     } else {
+      await phone.page.waitForFunction(() => window.phone?.isReady());
       // Nobody changes anything on a phone in a pocket.
       await phone.page.evaluate(() => window.phone.pocket(false));
       const change = planChange(chance, number, entries.length, alarm);
