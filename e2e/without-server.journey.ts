@@ -47,3 +47,21 @@ it("lets a visitor try and leave the sample home without a network", async () =>
   await page.getByLabel("Username").waitFor();
   expect((await home.log()).filter(({ name }) => name.startsWith("PUT "))).toEqual([]);
 });
+
+it("offers another start while the code of the app doesn't come", async () => {
+  const { page, context } = phone;
+  const next = await context.newPage();
+  const code = /assets\/first-screen-/;
+  await next.route(code, () => undefined);
+  await next.goto(page.url(), { waitUntil: "commit" });
+  await next.locator("#restart").waitFor({ state: "attached" });
+  // Half a minute passes.
+  await next.evaluate(() => {
+    const offer = document.getElementById("restart")?.getAnimations() ?? [];
+    for (const animation of offer) animation.finish();
+  });
+  await next.unroute(code);
+  await press(next, "Try again");
+  await next.getByLabel("Username").waitFor();
+  expect(await next.getByText("Try again").isVisible()).toBe(false);
+});

@@ -10,6 +10,10 @@ export const generic = defineMessages({
     id: "feedback.generic.failed-to-process-error",
     defaultMessage: "Sorry, we failed to process your last request. Please try again later.",
   },
+  NO_ANSWER: {
+    id: "feedback.generic.no-answer",
+    defaultMessage: "Your home hasn't answered yet. It may still make this change.",
+  },
   NETWORK_ERROR: { id: "feedback.generic.network-error", defaultMessage: "You have no internet connection" },
   SAVE_FAILED: {
     id: "feedback.generic.save-failed",

@@ -69,8 +69,9 @@ function withName(news: News, name: string): News {
   return { ...news, payload: { ...news.payload, ...own, title } };
 }
 
+const BAD_NEWS: readonly string[] = [alertTypes.ERROR, alertTypes.WARNING];
 const isFailure = (news: News) =>
-  requestToast.match(news) ? !news.payload.isHappy : news.payload.type === alertTypes.ERROR;
+  requestToast.match(news) ? !news.payload.isHappy : BAD_NEWS.includes(news.payload.type);
 
 /** What is told, as the end of an attempt. */
 export function endOf({ key, ids, page }: Attempt, news: News, state: RootState): News {

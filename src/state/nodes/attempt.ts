@@ -21,18 +21,17 @@ function aimOf({ type, payload }: NodeUpdate): { ids: string[]; parts?: string[]
   }
 }
 
-/** Who asks again has seen what came of it. A change that follows at once has only waited for its turn. */
-const TIME_TO_ASK_AGAIN = 300;
-
-/** Begins a change. What was told of the last one of the same values goes. */
+/** Begins a change. What had been told of the last one of the same values when the user asked for it goes. */
 export const attemptChange =
-  (items: readonly NodeUpdate[]): ThunkAction<Attempt, RootState, unknown, UnknownAction> =>
+  (
+    items: readonly NodeUpdate[],
+    askedAt = realNow(),
+  ): ThunkAction<Attempt, RootState, unknown, UnknownAction> =>
   (dispatch, getState) => {
     const aims = items.map(aimOf);
     const key = JSON.stringify(aims);
     for (const { id, attempt } of getAlertItems(getState())) {
-      const isOld = attempt && realNow() - attempt.endedAt > TIME_TO_ASK_AGAIN;
-      if (isOld && attempt.key === key) dispatch(dismissAlert(id));
+      if (attempt?.key === key && attempt.endedAt <= askedAt) dispatch(dismissAlert(id));
     }
     return { key, ids: aims.flatMap(({ ids }) => ids), page: corvelNavigate.currentPage };
   };

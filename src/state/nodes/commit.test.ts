@@ -239,7 +239,7 @@ describe("without an answer", () => {
     expect(alerts()).toEqual([]);
     homeHolds(25);
     expect(await store.dispatch(setTarget(26))).toEqual([{ error: expect.any(UnansweredError) }]);
-    expect([target(), alerts()]).toEqual([25, [generic.UNEXPECTED_ERROR]]);
+    expect([target(), alerts()]).toEqual([25, [generic.NO_ANSWER]]);
   });
 
   it("isn't content with a value that the home has held before the last change", async () => {

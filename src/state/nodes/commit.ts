@@ -1,5 +1,5 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
-import { isUnanswered } from "@/api/request";
+import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import { findCamera, showCameraChange, splitCameraChange } from "@/nodes/camera/camera-change";
 import { encodeDelete } from "@/nodes/encoders";
 import {
@@ -11,7 +11,7 @@ import {
   updateTypes,
 } from "@/nodes/types";
 import { onPageEnd } from "@/phone/page-end";
-import { type AlertText, requestErrorAlert } from "@/state/alerts/actions";
+import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { type Attempt, endOf } from "@/state/alerts/attempts";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
@@ -48,6 +48,8 @@ export interface CommitOptions {
   isQuiet?: boolean;
   /** What the user is told of a failure, in place of the general text. */
   failure?: AlertText;
+  /** When the user asked for it, if it had to wait for its turn since. */
+  askedAt?: number;
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
@@ -244,6 +246,9 @@ const commitItem =
 const isUntold = ({ error }: ItemResult) =>
   error !== undefined && !(error as { alertRequested?: boolean }).alertRequested;
 
+/** Whether nobody has answered, so that the home may still do it. */
+const isOpen = ({ error }: ItemResult) => error instanceof UnansweredError || isConnectionLost(error);
+
 /** Tells the user once when something has failed. */
 export const tellOfFailedWrites =
   (
@@ -252,8 +257,11 @@ export const tellOfFailedWrites =
     attempt?: Attempt,
   ): ThunkAction<void, RootState, unknown, UnknownAction> =>
   (dispatch, getState) => {
-    if (!results.some(isUntold) || !getIsLoggedIn(getState())) return;
-    const alert = requestErrorAlert(failure);
+    const untold = results.filter(isUntold);
+    if (untold.length === 0 || !getIsLoggedIn(getState())) return;
+    const alert = untold.every(isOpen)
+      ? requestAlert({ text: generic.NO_ANSWER, type: alertTypes.WARNING })
+      : requestErrorAlert(failure);
     dispatch(attempt ? endOf(attempt, alert, getState()) : alert);
   };
 
@@ -272,12 +280,12 @@ export const deleteNodesCleanup =
 export const commit =
   (
     items: readonly NodeUpdate[],
-    { isTogether, isQuiet, failure, ...options }: CommitOptions = {},
+    { isTogether, isQuiet, failure, askedAt, ...options }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
   async (dispatch, getState) => {
     const homeId = options.homeId ?? getCurrentHomeId(getState());
     const products = getProductItems(getState());
-    const attempt = dispatch(attemptChange(items));
+    const attempt = dispatch(attemptChange(items, askedAt));
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));

@@ -2,6 +2,7 @@ import isEqual from "lodash/isEqual";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import type { WeeklySchedule } from "@/nodes/weekly";
+import { realNow } from "@/phone/clock";
 import { dismissAllAlerts, requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getTimeMoment } from "@/state/hub/node-selectors";
@@ -69,12 +70,14 @@ function encodeChanges(state: RootState, id: string, changes: ScheduleChanges) {
 }
 
 const write =
-  (id: string, changes: ScheduleChanges): Change =>
+  (id: string, changes: ScheduleChanges, askedAt: number): Change =>
   async (dispatch, getState) => {
     if (!getIsLoggedIn(getState())) return false;
     try {
       const updates = encodeChanges(getState(), id, changes);
-      const results = await dispatch(commit(updates, { shouldInvalidateCache: false, isTogether: true }));
+      const results = await dispatch(
+        commit(updates, { shouldInvalidateCache: false, isTogether: true, askedAt }),
+      );
       const isDone = results.every(({ error }) => !error);
       if (isDone) await dispatch(waitForScheduler(id, updates));
       return isDone;
@@ -87,4 +90,5 @@ const write =
   };
 
 /** Puts changed days into the week of a product, and resolves to whether the home has taken them. */
-export const saveSchedule = (id: string, changes: ScheduleChanges): Change => inTurn(id, write(id, changes));
+export const saveSchedule = (id: string, changes: ScheduleChanges): Change =>
+  inTurn(id, write(id, changes, realNow()));
