@@ -30,6 +30,28 @@ it("keeps what the user has typed and how far they have scrolled under other pag
   await expect.poll(() => lamp.boundingBox()).toEqual(place);
 });
 
+it("lets closed pages go", async () => {
+  const { page, context } = phone;
+  await signIn(page);
+  await showList(page);
+  const browser = await context.newCDPSession(page);
+  async function countAfter(visits: number) {
+    for (let visit = 0; visit < visits; visit += 1) {
+      await home.openLink("account-details");
+      await seeHeading(page, "My details");
+      // By then the page has the focus, which must not hold it.
+      await page.locator("[role=main] :focus").waitFor();
+      await press(page, "Back");
+      await seeHeading(page, "Devices");
+    }
+    await browser.send("HeapProfiler.collectGarbage");
+    return (await browser.send("Memory.getDOMCounters")).nodes;
+  }
+  const before = await countAfter(3);
+  // One of them has some 90 elements.
+  expect((await countAfter(10)) - before).toBeLessThan(300);
+});
+
 it("offers a way back from a page that can't be shown, reports it, and tries again", async () => {
   const { page, context } = phone;
   await signIn(page);
