@@ -313,10 +313,14 @@ async function begin({ history, phones, entries, log }: Play, phone: number, pla
   history.follow(change);
   const number = entries.push({ change, phone, begunAt: Date.now() }) - 1;
   log(`${number} phone ${phone}: ${nameOf(change)} to ${change.value}`);
-  await phones[phone]?.page.evaluate(([given, wanted]) => window.phone.begin(given, wanted), [
-    number,
-    change,
-  ] as const);
+  const { page } = phones[phone] as Phone;
+  const press = () =>
+    page.evaluate(([given, wanted]) => window.phone.begin(given, wanted), [number, change] as const);
+  // The app may just be loading itself anew.
+  await press().catch(async () => {
+    await page.waitForFunction(() => window.phone?.isReady());
+    await press();
+  });
 }
 
 /** A phone reads its settings when it starts, and a charger with its page. It hears late of what only the other changes. */
