@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { Text } from "react-native";
 import { beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -40,7 +40,8 @@ async function openFailing(id: string) {
 
 it("draws the home again when the app comes back to the front", async () => {
   await openFailing(postAuth);
-  expect(screen.queryByRole("button")).toBeNull();
+  // The last page stands in for a moment.
+  await waitFor(() => expect(screen.queryByRole("button")).toBeNull());
   act(() => {
     appState.set("background");
     appState.set("active");
