@@ -15,6 +15,7 @@ export const messages = defineMessages({
   networkOffline: { id: "general.network-offline", defaultMessage: "You're offline" },
   yes: { id: "general.yes", defaultMessage: "Yes" },
   updating: { id: "general.updating", defaultMessage: "Updating…" },
+  notUpdatedYet: { id: "general.not-updated-yet", defaultMessage: "Not updated yet" },
   updatedJustNow: { id: "general.updated-just-now", defaultMessage: "Updated just now" },
   updated30secs: { id: "general.updated-30-seconds", defaultMessage: "Updated 30 seconds ago" },
   updatedXMinutesAgo: {

@@ -19,6 +19,7 @@ export default {
   "general.yes": "Sì",
   "general.network-offline": "Sei offline",
   "general.updating": "Aggiornamento…",
+  "general.not-updated-yet": "Non ancora aggiornato",
   "general.updated-just-now": "Aggiornato adesso",
   "general.updated-30-seconds": "Aggiornato 30 secondi fa",
   "general.updated-minutes": "Aggiornato {minutes, plural, one {# minuto} other {# minuti}} fa",

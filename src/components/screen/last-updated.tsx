@@ -4,6 +4,7 @@ import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { now } from "@/phone/clock";
 import { getHomeState } from "@/state/homes/feature-selectors";
+import { getHasNoHome } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { useStored } from "@/state/use-stored";
 import { messages } from "@/texts/general";
@@ -25,9 +26,10 @@ const WEEK = 7 * DAY;
 
 const atLeastOne = (count: number) => Math.max(1, Math.round(count));
 
-/** How long ago something was, in seconds, as a text. */
-function getAgeMessage(age: number): MessageDescriptor {
+/** How long ago the home was read, in seconds, as a text. */
+function getAgeMessage(age?: number): MessageDescriptor {
   const { updatedXMinutesAgo, updatedXHoursAgo, updatedXDaysAgo, updatedXWeeksAgo } = messages;
+  if (age === undefined) return messages.notUpdatedYet;
   if (age < 30) return messages.updatedJustNow;
   if (age < MINUTE) return messages.updated30secs;
   if (age < HOUR) return { ...updatedXMinutesAgo, values: { minutes: atLeastOne(age / MINUTE) } };
@@ -52,7 +54,7 @@ function useNow(interval: number): number {
 export function LastUpdatedComponent(props: LastUpdatedProps) {
   const { isOnline, isPolling, refreshFinishedAt, a11yHint } = props;
   const time = useNow(!isOnline && isPolling ? 1000 : 30_000);
-  const age = Math.floor((time - (refreshFinishedAt ?? time)) / 1000);
+  const age = refreshFinishedAt && Math.floor((time - refreshFinishedAt) / 1000);
   const label = !isOnline ? messages.networkOffline : isPolling ? messages.updating : getAgeMessage(age);
   const { key, ...a11y } = getA11yQAProps({ hint: a11yHint });
   return (
@@ -67,6 +69,7 @@ export function LastUpdated({ a11yHint }: { a11yHint?: SpokenText }) {
   const isOnline = useSelector(getIsOnline);
   const isPolling = useStored(({ hub }) => "isPolling" in hub && hub.isPolling === true);
   const refreshFinishedAt = useStored((state) => getHomeState(state).products.loadedAt);
+  if (useSelector(getHasNoHome)) return null;
   return (
     <LastUpdatedComponent
       isOnline={isOnline}

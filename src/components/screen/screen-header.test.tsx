@@ -85,6 +85,11 @@ test.each([
   expect(document.body.textContent).toBe(expected);
 });
 
+test("a home that was never read isn't called fresh", () => {
+  render(<LastUpdatedComponent isOnline isPolling={false} />);
+  expect(document.body.textContent).toBe("Not updated yet");
+});
+
 test("the age grows by itself, and gives way to what is going on", () => {
   const loadedAt = Date.now();
   const draw = (isOnline: boolean, isPolling: boolean) => (
