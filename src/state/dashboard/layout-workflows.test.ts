@@ -150,6 +150,18 @@ it("keeps an edit that can't be stored, until it is saved again or given up", as
   ]);
 });
 
+it("shows what is stored when an edit fails whose page was left meanwhile", async () => {
+  const { dispatch, getState, save, shown, write, alerts } = await openHome();
+  dispatch(dashboardEditOn());
+  dispatch(updateCellPosition({ id: "a", position: "1:5" }));
+  write.mockResolvedValueOnce(noAnswer);
+  const end = save(true);
+  dispatch(cancelDashboardEdit());
+  await end;
+  expect([shown(), getState().dashboard.isEditing]).toEqual([["abc", "def"], false]);
+  expect(alerts()).toEqual([generic.SAVE_FAILED]);
+});
+
 it.each([true, false])("says whether the order of the list is stored: %s", async (isStored) => {
   const { dispatch, write, alerts } = await openHome();
   if (!isStored) write.mockResolvedValueOnce(noAnswer);

@@ -150,7 +150,8 @@ export const dashboard = createReducer(initialState, (builder) => {
     .addCase(actions.cancelDashboardEdit, (state, { payload }) => {
       const { homeId, isOfUser, save, hasFailed } = payload;
       if (homeId && state.homeId && homeId !== state.homeId) return;
-      if (isOfUser && hasFailed) reopenEdit(state, save);
+      // Once its page was left, there is nowhere to go on with it.
+      if (isOfUser && hasFailed && state.isEditing) reopenEdit(state, save);
       else endChanges(state, isOfUser, save);
     })
     .addCase(actions.saveDashboardSuccess, (state, { payload }) => {
