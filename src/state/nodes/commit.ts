@@ -2,6 +2,7 @@ import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
 import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import { findCamera, showCameraChange, splitCameraChange } from "@/nodes/camera/camera-change";
 import { encodeDelete } from "@/nodes/encoders";
+import { requestedAttributes, withAttributes } from "@/nodes/nodes-adapter";
 import {
   type NewNode,
   type Node,
@@ -10,10 +11,10 @@ import {
   type ProductItem,
   updateTypes,
 } from "@/nodes/types";
-import { onPageEnd } from "@/phone/page-end";
 import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { type Attempt, endOf } from "@/state/alerts/attempts";
 import { getIsLoggedIn } from "@/state/application/selectors";
+import { orAtPageEnd } from "@/state/at-page-end";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
@@ -24,7 +25,16 @@ import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
 import { attemptChange } from "./attempt";
-import { deliver, findCreated, freshen, getNode, onPresent, sendUntilKnown, settle } from "./delivery";
+import {
+  deliver,
+  findCreated,
+  freshen,
+  getNode,
+  joinChanges,
+  onPresent,
+  sendUntilKnown,
+  settle,
+} from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 import { findNode, showAndSend, type Write } from "./show-and-send";
 
@@ -55,25 +65,31 @@ export interface CommitOptions {
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
 const loadChannel = () => import("@/channel/node-writes");
 
-/** Each sends a change or deletion that the home hasn't answered yet, in the last moment of the page. */
-const unanswered = new Set<() => void>();
-onPageEnd(() => {
-  for (const send of unanswered) send();
-});
-
-async function orAtPageEnd<T>(write: Promise<T>, sendAtOnce: () => void): Promise<T> {
-  unanswered.add(sendAtOnce);
-  try {
-    return await write;
-  } finally {
-    unanswered.delete(sendAtOnce);
-  }
-}
-
 const sendOverHttp = (change: NodeChange, shouldInvalidateCache?: boolean): Operation<unknown> => {
   const request = { ...change, shouldInvalidateCache };
   return (dispatch) => settle(dispatch(updateNodeOverHttp.initiate(request, { track: false })));
 };
+
+/** What the page's last moment sends to each node: one request, as two could overtake each other. */
+const lastChanges = new Map<string, NodeChange>();
+
+const sendInLastMoment =
+  (homeId: string, wanted: NodeChange, base?: Node): Operation<void> =>
+  async (dispatch, getState) => {
+    const { id } = wanted;
+    const held = findNode(getState(), homeId, id);
+    if (!base || !held) return;
+    const earlier = lastChanges.get(id);
+    const present = earlier ? withAttributes(held, requestedAttributes(held, earlier.updates)) : held;
+    const change = onPresent(wanted, base, present);
+    lastChanges.set(id, earlier ? joinChanges(earlier, change) : change);
+    if (earlier) return;
+    // All others of this moment come before that.
+    await Promise.resolve();
+    const all = lastChanges.get(id) ?? change;
+    lastChanges.delete(id);
+    await dispatch(sendOverHttp(all)).catch(() => undefined);
+  };
 
 const transmit =
   (homeId: string, change: NodeChange, shouldInvalidateCache?: boolean): Operation<unknown> =>
@@ -107,11 +123,7 @@ const writeNode =
         );
         return {};
       };
-    const sendAtOnce = () => {
-      const present = findNode(getState(), home, wanted.id);
-      if (base && present)
-        void dispatch(sendOverHttp(onPresent(wanted, base, present))).catch(() => undefined);
-    };
+    const sendAtOnce = () => void dispatch(sendInLastMoment(home, wanted, base));
     return orAtPageEnd(dispatch(showAndSend([wanted], send, after, home)), sendAtOnce);
   };
 

@@ -1,4 +1,5 @@
 import isEqual from "lodash/isEqual";
+import uniqBy from "lodash/uniqBy";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError, isConnectionLost, isUnanswered } from "@/api/request";
 import { isDeletion } from "@/nodes/encoders";
@@ -54,6 +55,17 @@ export function onPresent(change: NodeChange, base: Node, present: Node): NodeCh
   const extra = change.extra && consumers ? { extra: { ...change.extra, consumers } } : undefined;
   return { ...change, updates, ...extra };
 }
+
+/** Two changes of one node as a single one. Where they meet, the later one counts. */
+export const joinChanges = (earlier: NodeChange, later: NodeChange): NodeChange => ({
+  id: later.id,
+  name: later.name ?? earlier.name,
+  extra: later.extra ?? earlier.extra,
+  updates: uniqBy(
+    [...later.updates, ...earlier.updates],
+    ({ featureName, attribute }) => `${featureName}.${attribute}`,
+  ),
+});
 
 /** The change as it is to be written. If the node can't be read, it fails, so that nothing is overwritten. */
 export const freshen =

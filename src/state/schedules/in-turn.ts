@@ -1,5 +1,6 @@
 import { findScheduleNode } from "@/nodes/scheduler";
 import { type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
+import { orAtPageEnd } from "@/state/at-page-end";
 import type { Operation } from "@/state/nodes/commit";
 import { selectAllNodes } from "@/state/nodes/selectors";
 
@@ -25,11 +26,16 @@ export const waitForScheduler =
 
 const lastChanges = new Map<string, Promise<unknown>>();
 
-/** Changes to a product's week, and to whether it follows that, go one after another: each builds on the one before. */
+/**
+ * Changes to a product's week, and to whether it follows that, go one after another: each builds on the one before. One
+ * whose turn hasn't come when the page ends is sent by `inLastMoment`.
+ */
 export const inTurn =
-  <T>(id: string, change: Operation<T>): Operation<T> =>
+  <T>(id: string, change: Operation<T>, inLastMoment?: Operation<unknown>): Operation<T> =>
   (dispatch) => {
-    const own = Promise.resolve(lastChanges.get(id)).then(() => dispatch(change));
+    const earlier = Promise.resolve(lastChanges.get(id));
+    const send = () => void (inLastMoment && dispatch(inLastMoment).catch(() => undefined));
+    const own = orAtPageEnd(earlier, send).then(() => dispatch(change));
     lastChanges.set(id, own);
     return own;
   };

@@ -108,3 +108,27 @@ it("fails with one message for a product that is gone, and for one without a wee
   expect(await store.dispatch(saveSchedule("hub", { schedule: everyDay(21) }))).toBe(false);
   expect(alerts()).toEqual([generic.SAVE_FAILED]);
 });
+
+it("loses none of several changes to a week when the page goes before they are answered", async () => {
+  const { dispatch, platform } = store;
+  let answer: () => void = () => undefined;
+  const open = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  vi.mocked(sendNodeUpdate).mockReturnValue(open);
+  const changes = (["friday", "thursday", "monday"] as const).map((day, place) =>
+    dispatch(saveSchedule(ZONE, { schedule: { [day]: allDay(26 + place) } })),
+  );
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalled());
+  window.dispatchEvent(new Event("pagehide"));
+  await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledOnce());
+  const [, body] = platform.writeNode.mock.lastCall ?? [];
+  const { nodes } = body as {
+    nodes: { features: Record<string, Record<string, { targetValue: PlatformWeek }>> }[];
+  };
+  const { setpoints } = nodes[0]?.features.heating_thermostat_v1?.heatSchedule?.targetValue ?? {};
+  expect(setpoints?.map(({ actions }) => actions[0]?.value)).toEqual([28, 18, 18, 27, 26, 18, 18]);
+  window.dispatchEvent(new Event("pageshow"));
+  answer();
+  expect(await Promise.all(changes)).toEqual([true, true, true]);
+});
