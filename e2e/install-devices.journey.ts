@@ -91,6 +91,23 @@ it("puts on the dashboard what was found, also when the user leaves it without a
   });
 });
 
+it("puts a new device on an arranged dashboard, though the app restarts while it is being named", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await press(page, "Edit", "Hub. Remove from your dashboard", "Done");
+  await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
+  await addDevice();
+  await press(page, "Start search");
+  await see(page, "Window or door sensor");
+  await press(page, "Continue");
+  await page.getByRole("textbox").waitFor();
+  // The phone keeps what it knows a moment later.
+  await page.waitForTimeout(1500);
+  await page.reload();
+  await see(page, "New sensor");
+  expect(await page.getByText("Hub", { exact: true }).count()).toBe(0);
+});
+
 it("says so when the home refuses a name, or the hub doesn't search", async () => {
   const { page } = phone;
   await openSetUp();

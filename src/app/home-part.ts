@@ -63,12 +63,13 @@ const snapshot: SnapshotPart = {
     cookies: (slice) => slice,
     // The last received layout shows at once, but counts as unknown, so that it never replaces the stored one. Changes
     // that are being stored are kept, in case the app ends before the platform has them.
-    dashboard: ({ homeId, isStandIn, saved: layout, changes: all }) => {
+    dashboard: ({ homeId, isStandIn, saved: layout, changes: all, settledIds }) => {
       if (isStandIn) return dashboard;
       const saved = completeLayout(dashboardLayout(layout) ?? {}, { products: [], actions: [] });
       const changes = all.filter(({ save }) => save);
       const { pages, listCustomisation } = withChanges(saved, changes);
-      return { ...dashboard, homeId, isStandIn, saved, changes, customisation: { pages }, listCustomisation };
+      const shown = { customisation: { pages }, listCustomisation };
+      return { ...dashboard, homeId, isStandIn, saved, changes, ...shown, settledIds };
     },
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,

@@ -90,6 +90,11 @@ export const dashboardAddProduct = createAction(
 );
 export const dashboardRemoveProducts = createAction<{ ids: string[] }>(named("DASHBOARD_REMOVE_PRODUCTS"));
 
+/** The user begins to set something up. Carries the ids of the products that the home has already. */
+export const setUpBegun = createAction<string[]>(named("SET_UP_BEGUN"));
+/** All that has come with the last set-up had the time to be placed. */
+export const setUpSettled = createAction(named("SET_UP_SETTLED"));
+
 /** Products were deleted. Carries them as they were before. */
 export const cleanupNodes = createAction<{ nodes: ProductItem[] }>(named("CLEANUP_NODES"));
 /** A group was dissolved, and its members need a place of their own. */

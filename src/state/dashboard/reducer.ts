@@ -1,5 +1,6 @@
 import { createReducer } from "@reduxjs/toolkit";
 import { switchHome } from "@/state/homes/actions";
+import { migrationBegun } from "@/state/hub-migration/actions";
 import * as actions from "./actions";
 import {
   changeLayout,
@@ -53,6 +54,8 @@ export interface DashboardState {
   areCellsReady: boolean;
   alreadySeenIds: string[];
   isRedirectingToPostinstallGroups: boolean;
+  /** While a set-up lasts: the products from before it, and those that were placed or taken off since. */
+  settledIds?: string[];
 }
 
 export const initialState: DashboardState = {
@@ -84,6 +87,7 @@ function layOut(state: DashboardState): void {
 
 function change(state: DashboardState, next: LayoutChange, isOfUser = false): void {
   state.changes.push({ ...next, isOfUser });
+  if (next.type === "add" || next.type === "remove") state.settledIds?.push(next.id);
   layOut(state);
 }
 
@@ -198,6 +202,17 @@ export const dashboard = createReducer(initialState, (builder) => {
     .addCase(actions.createDashboardQuickAction, (state, { payload }) =>
       change(state, { type: "add", id: payload.id }),
     )
+    .addCase(actions.setUpBegun, (state, { payload }) => {
+      // What an earlier set-up has brought may still be without a place.
+      state.settledIds ??= payload;
+    })
+    .addCase(actions.setUpSettled, (state) => {
+      state.settledIds = undefined;
+    })
+    // A home on a new hub has other products, which the move itself places.
+    .addCase(migrationBegun, (state) => {
+      state.settledIds = undefined;
+    })
     .addCase(actions.redirectToPostinstallGroups, (state, { payload }) => {
       state.isRedirectingToPostinstallGroups = payload;
     })

@@ -20,6 +20,7 @@ import {
 } from "./product-workflows";
 import { saveListEditSaga, watchSaves } from "./save-workflows";
 import { getDashboard } from "./selectors";
+import { followSetUps } from "./set-ups-workflow";
 
 /** What is under way for a home ends when the user goes on to another one. */
 const inOneHome = <Input>(workflow: (input: Input) => Generator) =>
@@ -83,4 +84,5 @@ export const dashboardSagas = [
   watchHomes,
   followOtherPhones,
   watchBoilerMonitors,
+  followSetUps,
 ];
