@@ -48,6 +48,21 @@ it("leads from a plug to what it could do, and shows what the home holds after e
   expect(await removal.count()).toBe(0);
 });
 
+it("sends a switch that was turned just before the page is loaded anew", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await press(page, "Menu", "Actions");
+  await home.setFaults({ on: "http", match: "GET /1.0/actions", delayMs: 60_000 });
+  await page.getByRole("switch", { name: "Kettle on", checked: true }).click();
+  await page.getByRole("switch", { name: "Kettle on", checked: false }).waitFor();
+  const requests = async () => (await home.log()).map(({ name }) => name).join();
+  await expect.poll(requests).toMatch("GET /1.0/actions");
+  await page.reload();
+  await home.setFaults();
+  const kettle = async () => (await home.actions()).find(({ name }) => name === "Kettle on");
+  await expect.poll(kettle).toMatchObject({ enabled: false });
+});
+
 it("says what a home lacks for an action, and leads to the shop", async () => {
   const { page, context } = phone;
   await signIn(page);

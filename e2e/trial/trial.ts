@@ -56,8 +56,6 @@ const LONGEST_DIFFERENCE = 30_000;
 const WHOLE_VALUE_PAUSE = 1500;
 const isWhole = ({ kind }: Change) => ["day", "target", "trigger", "tile", "holiday"].includes(kind);
 
-const isOfService = ({ kind }: Change) => ["camera", "automation", "charger"].includes(kind);
-
 /** What is wrong with how a change was told, if anything. */
 function judge(entry: Entry, entries: readonly Entry[], history: History): string | undefined {
   const { change, begunAt, endedAt = begunAt, isTaken } = entry;
@@ -65,8 +63,6 @@ function judge(entry: Entry, entries: readonly Entry[], history: History): strin
   if (isTaken !== false) {
     // Settings wait on the phone until the account can take them.
     const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
-    // Only changes of nodes are sent in the last moment of a page.
-    if (isTaken === undefined && isOfService(change)) return undefined;
     const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
     if (wasHeld) return undefined;
     const next = times.find(({ from }) => from > latest);

@@ -23,6 +23,8 @@ const send = (method: string, path: string, body?: unknown, headers?: Record<str
     method,
     headers: { ...headers, ...getSetupHeaders() },
     body: JSON.stringify(body),
+    // A change arrives also when the page is closed before its answer.
+    keepalive: method === "PUT",
   });
 
 /** A request of another client to the account service. */

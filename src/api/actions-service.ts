@@ -14,7 +14,7 @@ import {
   wholeNumber,
   withDefault,
 } from "./shapes";
-import { fetchDelete, fetchGet, fetchPost, fetchPut } from "./vantrel";
+import { fetchDelete, fetchGet, fetchGetRetry, fetchPost, fetchPut } from "./vantrel";
 
 /** One thing that an automation waits for, checks or does. */
 export interface ActionEvent {
@@ -126,7 +126,8 @@ const template: Shape<ActionTemplate> = record(
 
 const ofHome = (homeId: string) => `?homeId=${encodeURIComponent(homeId)}`;
 
-export const getActions = handleApi((homeId: string) => fetchGet(`actions${ofHome(homeId)}`), {
+/** A change waits for it. A page that ends cuts a read off first, so only a second failure counts. */
+export const getActions = handleApi((homeId: string) => fetchGetRetry(`actions${ofHome(homeId)}`), {
   read: listOf(action),
 });
 /** With the tag of the templates that are held, the answer is the status 304 as long as they are still current. */

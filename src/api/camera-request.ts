@@ -58,7 +58,14 @@ export const sendToCamera = (
   address: string,
   body?: object,
   headers = cameraPlatformHeaders(),
-) => impatientFetch(locateCameraService(address), { method, headers, body: body && JSON.stringify(body) });
+) =>
+  impatientFetch(locateCameraService(address), {
+    method,
+    headers,
+    body: body && JSON.stringify(body),
+    // A change arrives also when the page is closed before its answer.
+    keepalive: method === "PUT",
+  });
 
 /** The same for what only a customer may do. The support staff is told so, and nothing is sent. */
 export const sendForCustomer: typeof sendToCamera = async (...request) => {

@@ -24,6 +24,8 @@ function send(method: string, path: string, body: unknown, options: VantrelOptio
       ...headers,
     },
     body: JSON.stringify(body),
+    // A change arrives also when the page is closed before its answer.
+    keepalive: method === "PUT",
   });
 }
 

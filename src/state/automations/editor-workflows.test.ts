@@ -217,6 +217,21 @@ it("sends no switch to a hub that has gone since the home was read", async () =>
   expect(edit).not.toHaveBeenCalled();
 });
 
+it("sends a switch that waits for the home when the page goes", async () => {
+  const { toggle } = openHome();
+  read.mockReturnValue(new Promise(() => undefined));
+  toggle();
+  await settle();
+  expect(edit).not.toHaveBeenCalled();
+  window.dispatchEvent(new Event("pagehide"));
+  const { id, name, events } = stored;
+  expect(edit.mock.lastCall).toEqual([
+    expect.objectContaining({ id, name, events, enabled: false }),
+    id,
+    "home",
+  ]);
+});
+
 it("switches an automation as others have left it", async () => {
   const { getState, toggle } = openHome();
   const changed = { name: "Hallway", events: stored.events.slice(0, 1) };

@@ -1,9 +1,11 @@
-import { call, put, select } from "typed-redux-saga";
+import { eventChannel } from "redux-saga";
+import { call, put, select, take } from "typed-redux-saga";
 import type { EditedAction } from "@/api/actions-service";
 import * as service from "@/api/actions-service";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { actionTypes } from "@/nodes/automations/kinds";
 import { now } from "@/phone/clock";
+import { onPageEnd } from "@/phone/page-end";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getConfigJS, getIconLocaleSuffix } from "@/state/config/selectors";
@@ -114,23 +116,39 @@ function* readHubAgain() {
   }
 }
 
+/** The request that turns an automation's switch. */
+function getSwitched(state: RootState, id: string) {
+  const form = initialiseFormFromAction(state, { actionId: id });
+  if (!getHub(state)?.props.online || !form) return undefined;
+  const region = getIconLocaleSuffix(state);
+  const isQPX1User = hasQPX1Thermostat(state);
+  const switched = { ...form, enabled: !form.enabled };
+  const body = formToEditAction({ actionId: id, form: switched, region, isQPX1User });
+  return actions.attemptEditAction(body, { isSwitch: true });
+}
+
 /** Switches an automation on or off. Without the hub nothing is sent, and its banner says why. */
 export function* toggleActionEnabledSaga({
   payload: { id },
 }: ReturnType<typeof actions.toggleActionEnabled>) {
   yield* call(readHubAgain);
-  const hub = yield* select(getHub);
   yield* put(updateHubOfflineBanner());
-  const form = yield* select(initialiseFormFromAction, { actionId: id });
-  if (!hub?.props.online || !form) {
-    yield* put(actions.toggleActionEnded(id));
-    return;
+  yield* put((yield* select(getSwitched, id)) ?? actions.toggleActionEnded(id));
+}
+
+/** In the last moment of the page there is no time to read first what a switch goes onto. */
+function* sendSwitchesAtPageEnd() {
+  const ends = yield* call(() => eventChannel<true>((emit) => onPageEnd(() => emit(true))));
+  while (true) {
+    yield* take(ends);
+    const state = yield* select((all: RootState) => all);
+    const homeId = getCurrentHomeId(state);
+    for (const id of Object.keys(getStateOfHome(state, homeId).actions.switched)) {
+      const edit = getSwitched(state, id);
+      const body = edit && getBody(state, edit, homeId);
+      if (body) void service.editAction(body, id, homeId);
+    }
   }
-  const region = yield* select(getIconLocaleSuffix);
-  const isQPX1User = yield* select(hasQPX1Thermostat);
-  const switched = { ...form, enabled: !form.enabled };
-  const body = formToEditAction({ actionId: id, form: switched, region, isQPX1User });
-  yield* put(actions.attemptEditAction(body, { isSwitch: true }));
 }
 
 /** The week of the condition "schedule": the chosen one, or that of the home. A new condition is always met. */
@@ -169,4 +187,5 @@ export const actionEditorSagas = [
   watchHomeWrites(actions.attemptEditAction, attemptEditActionSaga),
   watchEvery(actions.toggleActionEnabled, toggleActionEnabledSaga),
   watchEvery(actions.saveActionName, saveActionNameSaga),
+  sendSwitchesAtPageEnd,
 ];
