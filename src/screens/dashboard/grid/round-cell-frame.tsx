@@ -5,7 +5,7 @@ import { Canvas } from "@/icons/canvas";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
 import { dashboardMessages } from "../messages";
-import { Container, IconWrapper, OfflineText, StyledText } from "./round-cell";
+import { Container, IconWrapper, INDICATOR_RADIUS, OfflineText, StyledText } from "./round-cell";
 
 interface CellBorderProps {
   isVisible: boolean;
@@ -54,7 +54,7 @@ interface ActiveIndicatorProps {
   name: string;
 }
 
-/** Half a disc at the foot of the cell, orange while the product is active. */
+/** Half a disc at the foot of the cell, orange while the product is active and empty while it isn't. */
 export const ActiveIndicator = ({ active, cellIndex, name }: ActiveIndicatorProps) => (
   <View
     {...getQAProps(`dashboard.${name}-${active ? "on" : "off"}-${cellIndex}`)}
@@ -87,7 +87,7 @@ export function RoundCell(props: RoundCellProps) {
   return (
     <>
       <CellBorder isVisible={!online} radius={radius} />
-      <Container radius={radius} online={online}>
+      <Container radius={radius} online={online} isOpenBelow={online && active === false}>
         <IconWrapper>{icon}</IconWrapper>
         <Name isOnline={online} radius={radius} name={name}>
           {text}
@@ -107,17 +107,14 @@ export function RoundCell(props: RoundCellProps) {
   );
 }
 
-const DIAMETER = 32;
-
 const styles = StyleSheet.create({
   border: { position: "absolute", top: 0, left: 0, zIndex: 10, pointerEvents: "none" },
   indicator: {
     position: "absolute",
-    bottom: -DIAMETER / 2,
-    width: DIAMETER,
-    height: DIAMETER,
-    borderRadius: DIAMETER / 2,
-    backgroundColor: theme.colors.white,
+    bottom: -INDICATOR_RADIUS,
+    width: 2 * INDICATOR_RADIUS,
+    height: 2 * INDICATOR_RADIUS,
+    borderRadius: INDICATOR_RADIUS,
   },
   active: { backgroundColor: theme.colors.orange },
 });

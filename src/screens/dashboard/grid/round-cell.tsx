@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from "react";
-import { StyleSheet, View, type ViewProps } from "react-native";
+import { StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { formatMessage } from "@/texts/format-message";
@@ -44,19 +44,38 @@ interface ContainerProps extends RoundCellState {
   radius: number;
   /** Whether a press on it does nothing but say why. */
   isClosed?: boolean;
+  /** Whether a half disc at its foot is empty. */
+  isOpenBelow?: boolean;
   children: ReactNode;
 }
 
+/** Half of what the indicator at the cell's foot takes. */
+export const INDICATOR_RADIUS = 16;
+
+/** Slate but for the half disc. White that lay on slate would leave a hairline at the rim. */
+const openBelow = (radius: number): ViewStyle => ({
+  backgroundColor: theme.colors.white,
+  backgroundImage: `radial-gradient(circle at 50% 100%, transparent ${radius - 0.5}px, ${theme.colors.slate} ${radius + 0.5}px)`,
+});
+
 /** The cell's face. */
 export function Container(props: ContainerProps) {
-  const { radius, online = false, isError = false, isClosed = false, children } = props;
+  const { radius, online = false, isError = false, isClosed = false, isOpenBelow = false, children } = props;
   const scale = useFaceScale(2 * radius);
   const side = (2 * radius) / scale;
   // In a small cell the content makes way.
   const shift = Math.max(0, useContext(CoveredTop) / scale - (side / 2 - CONTENT_REACH));
   const place = { width: side, height: side, paddingTop: 2 * shift, transform: [{ scale }] };
   return (
-    <View style={[styles.face, isError && styles.failed, online && styles.online, isClosed && styles.closed]}>
+    <View
+      style={[
+        styles.face,
+        isError && styles.failed,
+        online && styles.online,
+        isOpenBelow && openBelow(INDICATOR_RADIUS * scale),
+        isClosed && styles.closed,
+      ]}
+    >
       <View style={[styles.content, place]}>{children}</View>
     </View>
   );
