@@ -1,6 +1,7 @@
 import { defineMessages } from "@/texts/messages";
 
 export const shellMessages = defineMessages({
+  crashTitle: { id: "application.app-crash-title", defaultMessage: "Something went wrong" },
   crashed: {
     id: "application.app-crash-error",
     defaultMessage: "We're sorry, something unexpected has happened.",

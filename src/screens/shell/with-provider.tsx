@@ -59,20 +59,23 @@ function useTextLocale(): string {
 /** A camera's picture can fill the screen. There are no cameras before the sign-in. */
 const getIsPictureFull = ({ cameraLive }: Partial<RootState>) => cameraLive?.isFullScreen ?? false;
 
-/** The frame of every screen: below the phone's status bar, in the user's language and text size. */
+/** The frame of every screen: below the phone's status bar, in the user's language. */
 function Application({ isFullScreen, children }: { isFullScreen: boolean; children: ReactNode }) {
   const isPictureFull = useSelector(getIsPictureFull);
   return (
-    <TextSizeOffset value={useSelector(getTextSizeOffset)}>
-      <AccessibilityAnnouncement>
-        <SafeView edges={isFullScreen || isPictureFull ? NO_EDGES : undefined}>
-          <DarkModeStatusBar />
-          <Fragment key={useTextLocale()}>{children}</Fragment>
-        </SafeView>
-      </AccessibilityAnnouncement>
-    </TextSizeOffset>
+    <AccessibilityAnnouncement>
+      <SafeView edges={isFullScreen || isPictureFull ? NO_EDGES : undefined}>
+        <DarkModeStatusBar />
+        <Fragment key={useTextLocale()}>{children}</Fragment>
+      </SafeView>
+    </AccessibilityAnnouncement>
   );
 }
+
+/** Gives the texts, also those of the error page, the size that the user has chosen. */
+const SizedTexts = ({ children }: { children: ReactNode }) => (
+  <TextSizeOffset value={useSelector(getTextSizeOffset)}>{children}</TextSizeOffset>
+);
 
 const MOST_BYTES = 200_000;
 
@@ -98,17 +101,19 @@ export function withProvider(ScreenComponent: Screen, store: Store, id: string) 
     return (
       <ErrorBoundary id="redux-error-boundary" screenId={id}>
         <Provider store={store}>
-          <ErrorBoundary id="view-error-boundary" screenId={id} getExtras={() => describeState(store)}>
-            <Application isFullScreen={isFullScreen}>
-              {caught ? (
-                <ErrorScreen isFatal={caught.isFatal} onBackPress={dismiss} />
-              ) : (
-                <Frame>
-                  <ScreenComponent {...props} />
-                </Frame>
-              )}
-            </Application>
-          </ErrorBoundary>
+          <SizedTexts>
+            <ErrorBoundary id="view-error-boundary" screenId={id} getExtras={() => describeState(store)}>
+              <Application isFullScreen={isFullScreen}>
+                {caught ? (
+                  <ErrorScreen isFatal={caught.isFatal} isFramed={!isFullScreen} onBackPress={dismiss} />
+                ) : (
+                  <Frame>
+                    <ScreenComponent {...props} />
+                  </Frame>
+                )}
+              </Application>
+            </ErrorBoundary>
+          </SizedTexts>
         </Provider>
       </ErrorBoundary>
     );
