@@ -4,11 +4,12 @@ import { Button } from "@/components/button/button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { defineMessages } from "@/texts/messages";
-import { TextMedium2Center } from "@/theme/text";
+import { TextMedium2, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 const messages = defineMessages({
   title: { id: "mfa-banner.title", defaultMessage: "Two Factor Authentication" },
+  reason: { id: "mfa-banner.reason", defaultMessage: "Keeps others out, even if they know your password." },
   secureNow: { id: "mfa-banner.secure-now", defaultMessage: "Secure now" },
 });
 
@@ -16,7 +17,10 @@ const messages = defineMessages({
 export const MFABanner = memo(function MFABanner() {
   return (
     <View style={styles.card}>
-      <TextMedium2Center style={styles.title}>{messages.title}</TextMedium2Center>
+      <View style={styles.texts}>
+        <TextMedium2>{messages.title}</TextMedium2>
+        <TextRegular2 style={styles.reason}>{messages.reason}</TextRegular2>
+      </View>
       <View style={styles.button}>
         <Button.Destructive
           isXSmall
@@ -34,14 +38,15 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
-    justifyContent: "center",
+    gap: size.ss5,
     marginHorizontal: size.ss6,
-    marginBottom: size.ss6,
-    padding: size.ss4,
+    padding: size.ss6,
     borderRadius: size.br2,
     backgroundColor: theme.colors.white,
     boxShadow: "0 2px 12px rgba(38, 50, 61, 0.15)",
   },
-  title: { flexGrow: 1, flexShrink: 0, maxWidth: "100%" },
-  button: { flexShrink: 0, marginLeft: size.ss3 },
+  /** The button goes below them before they get any narrower. */
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 170, gap: size.ss1 },
+  reason: { color: theme.colors.evening },
+  button: { flexShrink: 0 },
 });

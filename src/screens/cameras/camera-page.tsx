@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
   content: { flex: 1, minHeight: 0 },
   sideways: { flexDirection: "row" },
-  banner: { paddingTop: size.ss6 },
+  banner: { paddingVertical: size.ss6 },
   arm: { paddingRight: size.ss5 },
   log: { flexGrow: 2, flexShrink: 1, flexBasis: 0, minHeight: 0 },
 });

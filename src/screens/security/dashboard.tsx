@@ -1,12 +1,4 @@
-import {
-  memo,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useLayoutEffect,
-  useState,
-  useSyncExternalStore,
-} from "react";
+import { memo, useContext, useEffect, useLayoutEffect, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -30,7 +22,6 @@ import {
   getOngoingReportStart,
   getSecurityState,
 } from "@/state/security/selectors";
-import { size } from "@/theme/theme";
 import { AlarmingFooter, HEIGHT } from "./alarming/alarming-footer";
 import { AlarmingHeader } from "./alarming/alarming-header";
 import { Header } from "./header/header";
@@ -47,28 +38,30 @@ import { useModeChoice } from "./use-mode-choice";
 
 const tabTitles = [messages.tabDashboard, messages.tabEvemts];
 
-/** Of the banner, above the bottom edge. */
-const BANNER_BOTTOM = 50;
+/** What lies over the end of the tabs. The last entries can be scrolled out from under it. */
+const scrollContentInset = { bottom: HEIGHT };
 
-interface TabsProps {
-  /** What lies over the end of the tabs. The last entries can be scrolled out from under it. */
-  scrollContentInset: { bottom: number };
-  /** What that is. */
-  children?: ReactNode;
-}
-
-function Tabs({ scrollContentInset, children }: TabsProps) {
+function Tabs() {
   const alarm = useSelector(getSecurityState);
+  const isEmergency = useSelector(getIsEmergency);
+  const isBannerShown = useSelector(getIsMfaActionRequired) && !isEmergency;
   return (
     <View style={styles.tabs}>
       <TabContainer tabTitles={tabTitles} qaName="security-dashboard-tab">
         <Tab>
-          {alarm ? <ActivityTab selectedMode={alarm.mode} contentInset={scrollContentInset} /> : <NotReady />}
+          {alarm ? (
+            <ActivityTab
+              selectedMode={alarm.mode}
+              contentInset={scrollContentInset}
+              banner={isBannerShown && <MFABanner />}
+            />
+          ) : (
+            <NotReady />
+          )}
         </Tab>
         <Tab>{alarm ? <SecurityTimeline contentInset={scrollContentInset} /> : <NotReady />}</Tab>
       </TabContainer>
       <KeepwardLiteHelpButton />
-      {children}
     </View>
   );
 }
@@ -86,8 +79,6 @@ function Page({ topMargin, isTablet }: PageProps) {
   const isDeactivating = useSelector(getIsDeactivatingAlarm);
   const isEmergency = useSelector(getIsEmergency);
   const reportStart = useSelector(getOngoingReportStart);
-  const isBannerShown = useSelector(getIsMfaActionRequired) && !isEmergency;
-  const [bannerHeight, setBannerHeight] = useState(0);
   const isSideways = useIsSideways();
   const openTroubleshooting = useHubTroubleshooting();
   const { isExpanded, unfold, fold, select, sheets } = useModeChoice();
@@ -119,20 +110,7 @@ function Page({ topMargin, isTablet }: PageProps) {
               />
             )}
           </View>
-          <Tabs
-            scrollContentInset={{
-              bottom: Math.max(HEIGHT, isBannerShown ? BANNER_BOTTOM + bannerHeight + size.ss4 : 0),
-            }}
-          >
-            {isBannerShown && (
-              <View
-                style={styles.mfa}
-                onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}
-              >
-                <MFABanner />
-              </View>
-            )}
-          </Tabs>
+          <Tabs />
         </View>
       </ResponsiveContainer>
       {isAlarming && (
@@ -191,5 +169,4 @@ const styles = StyleSheet.create({
   beside: { width: 320 },
   tabs: { flex: 1, minWidth: 0, minHeight: 0 },
   footer: { position: "absolute", left: 0, right: 0, bottom: 0 },
-  mfa: { position: "absolute", left: 0, right: 0, bottom: BANNER_BOTTOM, alignItems: "center" },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { styleFor } from "@/components/base-cell/style-for";
@@ -17,10 +18,12 @@ interface ActivityTabProps {
   selectedMode: SecurityMode;
   /** What lies over the end of the page. */
   contentInset: { bottom: number };
+  /** Stands above the devices. */
+  banner?: ReactNode;
 }
 
 /** What watches over the home, place by place. */
-export function ActivityTab({ selectedMode, contentInset }: ActivityTabProps) {
+export function ActivityTab({ selectedMode, contentInset, banner }: ActivityTabProps) {
   const dispatch = useDispatch();
   const sections = useSelector(getDeviceSections);
   const refreshPictures = useLatestPictures();
@@ -51,6 +54,11 @@ export function ActivityTab({ selectedMode, contentInset }: ActivityTabProps) {
   return (
     <ResponsiveContainerList
       components={[
+        banner && (
+          <View key="banner" style={styles.banner}>
+            {banner}
+          </View>
+        ),
         ...(blocks.length > 0 ? blocks : [empty]),
         <View key="inset" style={styleFor("height", contentInset.bottom)} />,
       ]}
@@ -60,6 +68,7 @@ export function ActivityTab({ selectedMode, contentInset }: ActivityTabProps) {
 }
 
 const styles = StyleSheet.create({
+  banner: { paddingTop: size.ss6 },
   section: { gap: size.ss4, paddingTop: size.ss6, paddingHorizontal: size.ss6 },
   grid: { flexDirection: "row", flexWrap: "wrap", gap: size.ss5 },
   cell: { flexGrow: 1, flexBasis: "44.4%", maxWidth: "50%" },
