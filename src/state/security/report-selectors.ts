@@ -52,6 +52,14 @@ export const getSecurityReport = createSelector([getFinishedReport, getLastRepor
     : last,
 );
 
+/** Whether there is something to play of an alarm, or may still turn out to be. */
+export function getMayHaveRecordings(state: RootState, { start }: ByStart): boolean {
+  if (!getAreRecordingsKnown(state, { start })) {
+    return getSecurityReport(state, { start })?.events.some(isCameraEvent) ?? false;
+  }
+  return getSecurityReportCameraEvents(state, { start }).some((event) => event.recordingState !== "STARTING");
+}
+
 /** What a sensor has noticed, or a camera has recorded. */
 export type ReportItem = ReportAlarmEvent | CameraEvent;
 

@@ -19,13 +19,8 @@ import {
   setSecurityMode,
   unloadReportPage,
 } from "@/state/security/actions";
-import { getSecurityReport } from "@/state/security/report-selectors";
-import {
-  getHasCamerasInSecurity,
-  getIsAlarmActive,
-  getIsInSOS,
-  getOngoingReportStart,
-} from "@/state/security/selectors";
+import { getMayHaveRecordings, getSecurityReport } from "@/state/security/report-selectors";
+import { getIsAlarmActive, getIsInSOS, getOngoingReportStart } from "@/state/security/selectors";
 import { theme } from "@/theme/theme";
 import { AlarmingFooter } from "../alarming/alarming-footer";
 import { eventScreens } from "../tracking";
@@ -69,7 +64,7 @@ export function ReportDetail({ start }: { start: number }) {
   const isAlarmOngoing = useSelector(getIsAlarmActive);
   const isOngoing = useSelector(getOngoingReportStart) === start && isAlarmOngoing;
   const isInSOS = useSelector(getIsInSOS);
-  const hasCameras = useSelector(getHasCamerasInSecurity);
+  const hasRecordings = useSelector((state: RootState) => getMayHaveRecordings(state, { start }));
   const [playback, setPlayback] = useState<ReportPlayback>();
   const [isFullScreen, setIsFullscreen] = useState(false);
   useTrackView(eventScreens.report);
@@ -79,7 +74,7 @@ export function ReportDetail({ start }: { start: number }) {
 
   const content = report && (
     <View style={[styles.page, isSideways && styles.sideways]}>
-      {(hasCameras || playback) && (
+      {(hasRecordings || playback) && (
         <CameraMedia
           start={start}
           playback={playback}
