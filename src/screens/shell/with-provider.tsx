@@ -18,6 +18,7 @@ import { TextSizeOffset } from "@/theme/text";
 import { ErrorBoundary } from "./error-boundary";
 import { ErrorScreen } from "./error-screen";
 import { Provider } from "./provider";
+import { WaitingScreen } from "./waiting-screen";
 
 interface UncaughtError {
   error: unknown;
@@ -92,7 +93,7 @@ function describeState(store: Store): Record<string, unknown> {
 
 /** Puts the store, the frame and the error pages around a screen. */
 export function withProvider(ScreenComponent: Screen, store: Store, id: string) {
-  const isFullScreen = FULL_SCREENS.includes(id);
+  const isFullScreen = FULL_SCREENS.includes(id) && ScreenComponent !== WaitingScreen;
   // Nothing of the home shows behind the lock.
   const Frame = id === screenIds.enterPin ? Fragment : NewsFrame;
 
