@@ -32,22 +32,22 @@ interface TooltipProps {
   xMax: number;
 }
 
-const GAP = 20;
+/** Two lines of text. */
+const getTooltipHeight = (fontSize: number) => 2 * fontSize + 19;
 
+/** Stands above the whole graph, so that it hides neither bars nor scale. */
 export function Tooltip({ month, budget, x, y, xMax }: TooltipProps) {
   const { f1, f2, offset } = useFontSizes();
   const width = 100 + 8 * offset;
-  const height = 2 * f2 + 19;
+  const height = getTooltipHeight(f2);
   const left = Math.min(Math.max(x - width / 2, 0), xMax - width);
-  const isHigh = y - height - GAP < 0;
-  const top = isHigh ? 0 : y - height - GAP;
   const text = { x: left + 8, fill: slate, fontFamily: fonts.regular };
   return (
     <g aria-hidden pointerEvents="none">
-      <line x1={x} x2={x} y1={isHigh ? height : y - GAP} y2={y} stroke={slate} strokeWidth={1.5} />
+      <line x1={x} x2={x} y1={height} y2={y} stroke={slate} strokeWidth={1.5} />
       <rect
         x={left}
-        y={top}
+        y={1}
         width={width}
         height={height}
         rx={5}
@@ -55,10 +55,10 @@ export function Tooltip({ month, budget, x, y, xMax }: TooltipProps) {
         stroke={slate}
         strokeWidth={1.5}
       />
-      <text {...text} y={top + f2 + 6.5} fontSize={f2} fontWeight="bold">
+      <text {...text} y={f2 + 7.5} fontSize={f2} fontWeight="bold">
         {month}
       </text>
-      <text {...text} y={top + 2 * f2 + 6.5} fontSize={f1} fontWeight="300">
+      <text {...text} y={2 * f2 + 7.5} fontSize={f1} fontWeight="300">
         {formatMessage(messages.monthlyBudgetBudget)}
         <tspan fontSize={f2} fontWeight="bold">
           {budget}
@@ -97,7 +97,7 @@ export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
     .rangeRound([size.ss9 + 2 * Math.max(offset, 0), graphWidth])
     .paddingInner(0.4)
     .paddingOuter(0);
-  const yScale = scaleLinear([0, most], [height - f2 - size.ss5, f2]);
+  const yScale = scaleLinear([0, most], [height - f2 - size.ss5, getTooltipHeight(f2) + size.ss6]);
   const barWidth = band.bandwidth();
   const bars = months.map((month) => {
     const left = band(month.key) ?? 0;

@@ -54,7 +54,7 @@ export function ForecastUnableToGenerate() {
   );
 }
 
-const GRAPH_HEIGHT = 200;
+const GRAPH_HEIGHT = 250;
 
 /** Shows the budgets of the year ahead, and ends the set-up of the cost tracker. */
 export function HeatingCostTrackerMonthlyBudgets() {
