@@ -10,13 +10,11 @@ const LONGEST_READ = 10_000;
 const isBlinding = ({ group, type, settings }: ActionEvent) =>
   group === "then" && type === actionTypes.CORVEL_CAMERA && settings?.status === "PRIVACY";
 
-/** Whether an automation keeps a camera from seeing anything. As long as it isn't known, it may. */
+/** Whether an automation keeps a camera from seeing anything. One that isn't known, such as that of another home, may. */
 export async function mayBlindCamera(
   store: Pick<Store<RootState>, "getState" | "subscribe">,
   actionId: string,
 ): Promise<boolean> {
   await untilStored(store, getAreActionsLoaded, LONGEST_READ);
-  const state = store.getState();
-  if (!getAreActionsLoaded(state)) return true;
-  return getActionOfAnyHome(state, { actionId })?.events.some(isBlinding) ?? false;
+  return getActionOfAnyHome(store.getState(), { actionId })?.events.some(isBlinding) ?? true;
 }

@@ -184,7 +184,11 @@ it("lets nobody calm the alarm or blind a camera past the PIN lock", async () =>
   );
   await shows({ alarm: { mode: "away" }, waiting: {} });
 
-  const wishes = { mode: { mode: "home" }, press: { press: "blind" } };
+  const wishes = {
+    mode: { mode: "home" },
+    press: { press: "blind" },
+    elsewhere: { press: "of another home" },
+  };
   const ask = async (wish: object) => {
     appState.set("active");
     act(wish);
@@ -197,7 +201,8 @@ it("lets nobody calm the alarm or blind a camera past the PIN lock", async () =>
       await vi.waitFor(() => expect(phone().waiting).toEqual({}), 5000);
     }
   }
-  expect([sent().includes("HOME"), phone().outcomes.blind]).toEqual([false, "Failed"]);
+  expect(sent()).not.toContain("HOME");
+  expect(phone().outcomes).toMatchObject({ blind: "Failed", "of another home": "Failed" });
   await ask(wishes.press);
   store.dispatch(unlockApp());
   await shows({ outcomes: { blind: "Success" } });
