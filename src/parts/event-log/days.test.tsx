@@ -66,6 +66,7 @@ it.each([
   [0.4, "less than a second", "less than a second"],
   [25, "0m 25s", "25 seconds"],
   [125, "2m 5s", "2 minutes and 5 seconds"],
+  [61, "1m 1s", "1 minute and 1 second"],
   [3600, "more than an hour", "more than an hour"],
   [9000, "more than 2 hours", "more than 2 hours"],
 ])("%f seconds read %s", (seconds, text, spoken) => {

@@ -37,6 +37,7 @@ export default {
   "sensor-logs.duration-miliseconds": "meno di un secondo",
   "sensor-logs.duration-minutes": "{minutes}m {seconds}s",
   "sensor-logs.duration-hours": "{hours, plural, one {più di un'ora} other {più di # ore}}",
-  "sensor-logs.duration-minutes-a11y": "{minutes} minuti e {seconds} secondi",
-  "sensor-logs.duration-seconds-a11y": "{seconds} secondi",
+  "sensor-logs.duration-minutes-a11y":
+    "{minutes, plural, one {# minuto} other {# minuti}} e {seconds, plural, one {# secondo} other {# secondi}}",
+  "sensor-logs.duration-seconds-a11y": "{seconds, plural, one {# secondo} other {# secondi}}",
 };

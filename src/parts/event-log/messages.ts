@@ -66,7 +66,11 @@ export const intervalMessages = defineMessages({
   },
   a11yMinutes: {
     id: "sensor-logs.duration-minutes-a11y",
-    defaultMessage: "{minutes} minutes and {seconds} seconds",
+    defaultMessage:
+      "{minutes, plural, one {# minute} other {# minutes}} and {seconds, plural, one {# second} other {# seconds}}",
   },
-  a11ySeconds: { id: "sensor-logs.duration-seconds-a11y", defaultMessage: "{seconds} seconds" },
+  a11ySeconds: {
+    id: "sensor-logs.duration-seconds-a11y",
+    defaultMessage: "{seconds, plural, one {# second} other {# seconds}}",
+  },
 });
