@@ -164,7 +164,7 @@ it("ends the session after five wrong PINs in all windows, without waiting for t
   for (const entry of ["1111", "2222", "3333"]) await typeDigits(other, "Enter PIN", entry);
   await wait(500);
   for (const entry of ["4444", "5555"]) await typeDigits(page, "Enter PIN", entry);
-  await see(page, "Too many wrong attempts, please login again");
+  await see(page, "Too many wrong attempts, please log in again");
   expect(await page.getByLabel("Username").isEditable()).toBe(true);
   await other.getByLabel("Username").waitFor();
 });

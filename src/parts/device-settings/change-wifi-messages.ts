@@ -23,12 +23,12 @@ export const cameraWifiMessages = defineMessages({
   startContentTwo: {
     id: "settings.change-wifi.camera.content-two",
     defaultMessage:
-      "Press and hold the power button on underside of your camera until you see the light ring flashing blue.",
+      "Press and hold the power button on the underside of your camera until you see the light ring flashing blue.",
   },
   startOutdoorContentTwo: {
     id: "settings.change-wifi.outdoor-camera.content-two",
     defaultMessage:
-      "Unplug the camera and plug it in again and wait to see the light ring flashing blue. Then press start.\n\nIf light ring is not flashing blue, you can reset your camera in the settings.",
+      "Unplug the camera and plug it in again and wait to see the light ring flashing blue. Then press start.\n\nIf the light ring is not flashing blue, you can reset your camera in the settings.",
   },
   startConfirmationTitle: {
     id: "settings.change-wifi.camera.confirmation.title",

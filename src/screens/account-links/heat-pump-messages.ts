@@ -92,11 +92,11 @@ export const failureMessages = defineMessages({
 export const successMessages = defineMessages({
   title: {
     id: "install-heat-pump.register-success.title",
-    defaultMessage: "Your Daikin and Corvel account are now linked",
+    defaultMessage: "Your Daikin and Corvel accounts are now linked",
   },
   body: {
     id: "install-heat-pump.register-success.body",
-    defaultMessage: "You now have access to all your Daikin products heating and energy insights.",
+    defaultMessage: "You now have access to all the heating and energy insights of your Daikin products.",
   },
   notThereYet: {
     id: "install-heat-pump.register-success.not-there-yet",

@@ -109,7 +109,7 @@ export const editMessages = defineMessages({
   emailUpdateSuccess: {
     id: "manage-details.email-update-success",
     defaultMessage:
-      "Email/username updated successfully. You will be logged out automatically. Please login using your new email ID and existing password",
+      "Email/username updated successfully. You will be logged out automatically. Please log in using your new email ID and existing password",
   },
   emailMismatch: {
     id: "manage-details.email-mismatch",

@@ -9,7 +9,7 @@ export const messages = defineMessages({
   headerNote: {
     id: "beta-labs.header.note",
     defaultMessage:
-      "Please note: These are features are all in beta phase, so they may not work perfectly yet! You can turn them off at any time and we’d love it if you could give us as much feedback as possible.",
+      "Please note: These features are all in beta phase, so they may not work perfectly yet! You can turn them off at any time and we’d love it if you could give us as much feedback as possible.",
   },
   listTitle: { id: "beta-labs.header.list-title", defaultMessage: "Latest beta features" },
 });

@@ -94,7 +94,7 @@ export const zoneMessages = defineMessages({
   },
   content3: {
     id: "install-camera.test-and-setup.content3",
-    defaultMessage: "To setup activity zones go to the detection option in the camera settings.",
+    defaultMessage: "To set up activity zones go to the detection option in the camera settings.",
   },
 });
 

@@ -45,7 +45,7 @@ export const liveMessages = defineMessages({
   content2: {
     id: "install-camera.test-live-stream2.content2",
     defaultMessage:
-      "To ensure your WiFi can reach the camera position the camera as close to where you will fit in and then test the stream.",
+      "To ensure your WiFi can reach the camera position the camera as close to where you will fit it and then test the stream.",
   },
   content3: {
     id: "install-camera.test-live-stream2.content3",
@@ -85,7 +85,7 @@ export const placeMessages = defineMessages({
   content3: {
     id: "install-camera.fitting-intro.content3",
     defaultMessage:
-      "Install the camera out of arms reach, just high enough to clearly see people’s faces and talk to them through the camera. **(2-2.7m)**.",
+      "Install the camera out of arm's reach, just high enough to clearly see people’s faces and talk to them through the camera. **(2-2.7m)**.",
   },
   content4: {
     id: "install-camera.fitting-intro.content4",
@@ -95,7 +95,7 @@ export const placeMessages = defineMessages({
   content5: {
     id: "install-camera.fitting-intro.content5",
     defaultMessage:
-      "**Avoid** a position that is directly in sunlight, away from wall lights, and clear from obstructions such as trees.",
+      "**Avoid** a position that is directly in sunlight, near wall lights, or behind obstructions such as trees.",
   },
   tips: {
     id: "install-camera.fitting-intro.content6",

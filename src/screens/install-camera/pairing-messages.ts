@@ -173,7 +173,7 @@ export const turnOnMessages = defineMessages({
   },
   content3: {
     id: "install-camera.turn-bluetooth-on.content3",
-    defaultMessage: "You will need to have Bluetooth on for your setup of your camera.",
+    defaultMessage: "You will need to have Bluetooth on for the setup of your camera.",
   },
 });
 
@@ -184,7 +184,7 @@ export const locationMessages = defineMessages({
   },
   content1: {
     id: "install-camera.location-service-disabled.content1",
-    defaultMessage: "Please enable on Location Services and try again.",
+    defaultMessage: "Please turn on Location Services and try again.",
   },
 });
 

@@ -86,7 +86,7 @@ export const errorMessages = defineMessages({
   },
   content1: {
     id: named("content1"),
-    defaultMessage: "Please contact our customer support we’re open {supportHours}.",
+    defaultMessage: "Please contact our customer support. We’re open {supportHours}.",
   },
   buttonContact: { id: named("button-contact-us"), defaultMessage: "Contact Us" },
   uniqueCameraId: { id: named("your-unique-camera-id"), defaultMessage: "Your unique camera ID: {uuid}" },
@@ -98,7 +98,7 @@ export const moreInfoMessages = defineMessages({
   contactUs: { id: named("more-info.subtitle"), defaultMessage: "Please contact our Customer Services." },
   description: {
     id: named("more-info.description"),
-    defaultMessage: "The below is a bit more information to help them identify the problem.",
+    defaultMessage: "Below is a bit more information to help them identify the problem.",
   },
   cameraId: { id: named("more-info.camera-id"), defaultMessage: "Camera ID" },
   serialNumber: { id: named("more-info.serial-number"), defaultMessage: "Serial number" },
@@ -110,7 +110,7 @@ export const platformErrorMessages = defineMessages({
   title: { id: "install-camera.platform-error.title", defaultMessage: "Platform Error" },
   content: {
     id: "install-camera.platform-error.content1",
-    defaultMessage: "Please contact our customer support we’re open {supportHours}.",
+    defaultMessage: "Please contact our customer support. We’re open {supportHours}.",
   },
   buttonContact: {
     id: "install-camera.platform-error.button-contact-us",

@@ -54,7 +54,7 @@ export const startMessages = defineMessages({
   powerOne: {
     id: "install-leak-sensor.power-up.content-one",
     defaultMessage:
-      "Remove the battery tab on the side of the leak sensor and it should display amber flashing light. Please tell us what the light is showing:",
+      "Remove the battery tab on the side of the leak sensor and it should display an amber flashing light. Please tell us what the light is showing:",
   },
   amber: {
     id: "install-leak-sensor.power-up.amber-light-flashing",

@@ -171,7 +171,7 @@ export const onboardingCompleteMessages = defineMessages({
   contentOne: {
     id: "install-quenta.onboarding-complete.content-one",
     defaultMessage:
-      "Your Corvel Hub Orbit is all setup! You can now setup your other Corvel devices and enable sound detection.",
+      "Your Corvel Hub Orbit is all set up! You can now set up your other Corvel devices and enable sound detection.",
   },
   installAnotherDevice: {
     id: "install-quenta.onboarding-complete.button1",
@@ -210,7 +210,7 @@ export const onboardingFailedMessages = defineMessages({
   buttonContactUs: { id: "install-quenta.onboarding-failed.button-contact-us", defaultMessage: "Contact us" },
   content: {
     id: "install-quenta.onboarding-failed.content",
-    defaultMessage: "Please contact our customer support we’re open {supportHours}",
+    defaultMessage: "Please contact our customer support. We’re open {supportHours}",
   },
   title: { id: "install-quenta.onboarding-failed.title", defaultMessage: "Connecting to Corvel failed" },
 });

@@ -25,7 +25,7 @@ export const messages = defineMessages({
   },
   contentTransferringFailedOne: {
     id: "upgrade-to-quenta.content-transferring-failed-one",
-    defaultMessage: "Please contact our customer support we're open {supportHours}.",
+    defaultMessage: "Please contact our customer support. We're open {supportHours}.",
   },
   hubReplacement: { id: "upgrade-to-quenta.hub-replacement", defaultMessage: "Hub replacement" },
   hubReplacementComplete: {

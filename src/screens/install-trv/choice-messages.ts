@@ -25,7 +25,7 @@ export const setHeatOnDemandMessages = defineMessages({
   info: {
     id: "install-trv.set-heat-on-demand.info",
     defaultMessage:
-      "This works best for room by room control when most or all of your radiator valves are controlled by Corvel Radiator Valves",
+      "This works best for room by room control when most or all of your radiators are controlled by Corvel Radiator Valves",
   },
   next: { id: "install-trv.set-heat-on-demand.next", defaultMessage: "Yes" },
   skip: { id: "install-trv.set-heat-on-demand.skip", defaultMessage: "No" },
@@ -54,7 +54,7 @@ export const setValvePositionMessages = defineMessages({
 export const setGroupMessages = defineMessages({
   title: {
     id: "install-trv.set-group.title",
-    defaultMessage: "Do you want to add your {name} to a group",
+    defaultMessage: "Do you want to add {name} to a group?",
   },
   next: { id: "install-trv.set-group.next", defaultMessage: "Add to group" },
   secondaryButton: { id: "install-trv.set-group.secondary-button", defaultMessage: "Don't group" },

@@ -25,7 +25,7 @@ export const offlineMessages = defineMessages({
   highlight: {
     id: "mixergy.offline.highlight",
     defaultMessage:
-      "Your tank has lost connection– but don’t worry, you will still have access to hot water and can control the tank manually via the gauge on the side of the tank.",
+      "Your tank has lost connection – but don’t worry, you will still have access to hot water and can control the tank manually via the gauge on the side of the tank.",
   },
   body: {
     id: "mixergy.offline.body",

@@ -40,6 +40,6 @@ export const messages = defineMessages({
   },
   loginButtonMessage: {
     id: "change-password.login-button-message",
-    defaultMessage: "Click the button below to login to your account.",
+    defaultMessage: "Click the button below to log in to your account.",
   },
 });

@@ -44,7 +44,8 @@ export const profileMessages = defineMessages({
   permissions: { id: "security.people.profile.permissions", defaultMessage: "Permissions" },
   invitePendingExpireText: {
     id: "security.people.profile.invitation-pending-expire",
-    defaultMessage: "We're still waiting the invite to be accepted. This invite will expire after 48 hours.",
+    defaultMessage:
+      "We're still waiting for the invite to be accepted. This invite will expire after 48 hours.",
   },
   cancelInvitationButtonText: {
     id: "security.people.profile.invitation-cancel",

@@ -62,7 +62,7 @@ export const changePinMessages = defineMessages({
   enterOldError: { id: "change-pin.enter-old-error", defaultMessage: WRONG_PIN },
   enterNewError: {
     id: "change-pin.enter-new-error",
-    defaultMessage: "New PIN cannot be same as your old PIN, please select a different number.",
+    defaultMessage: "New PIN cannot be the same as your old PIN, please select a different number.",
   },
   reEnterNewError: { id: "change-pin.renter-new-error", defaultMessage: MISMATCH },
   a11yChangePin: { id: "change-pin.a11y-change-pin", defaultMessage: "Double tap to change PIN" },

@@ -103,7 +103,7 @@ export const errorMessages = defineMessages({
   accountUnavailableBody: {
     id: "qv.account.link.error-modal.account-unavailable-body",
     defaultMessage:
-      "We're really sorry. We can't access to your Kelvane Energy account right now. Please try again later. Thanks for your patience.",
+      "We're really sorry. We can't access your Kelvane Energy account right now. Please try again later. Thanks for your patience.",
   },
   okay: { id: "qv.account.link.error-modal.okay", defaultMessage: "Okay" },
   accountLockedTitle: {

@@ -25,7 +25,7 @@ export const errorMessages = defineMessages({
   },
   MALFORMED: {
     id: "auth.reset-password.password-validation",
-    defaultMessage: "Your password must be a minimum of 8 characters or more with at least one number.",
+    defaultMessage: "Your password must be a minimum of 8 characters with at least one number.",
   },
   NOT_NEW: {
     id: "auth.reset-password.new-same-as-old",
@@ -90,7 +90,7 @@ export const passwordMessages = defineMessages({
   },
   passwordValidation: {
     id: "change-password.password-validation",
-    defaultMessage: "Your password must be a minimum of 8 characters or more with at least one number.",
+    defaultMessage: "Your password must be a minimum of 8 characters with at least one number.",
   },
   successAlert: { id: "change-password.success-alert", defaultMessage: "Password change successful." },
 });

@@ -31,7 +31,7 @@ export const messages = defineMessages({
   hotWaterBoth: { id: "home-profile.hotWaterBoth", defaultMessage: "Both gas and electric hot water" },
   hotWaterNeither: {
     id: "home-profile.hotWaterNeither",
-    defaultMessage: "Neither gas or electric hot water",
+    defaultMessage: "Neither gas nor electric hot water",
   },
   cookerGas: { id: "home-profile.cookerGas", defaultMessage: "Gas cooker" },
   cookerElectric: { id: "home-profile.cookerElectric", defaultMessage: "Electric cooker" },

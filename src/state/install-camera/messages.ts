@@ -8,6 +8,6 @@ export const connectionLostMessages = defineMessages({
   content1: {
     id: "install-camera.bluetooth-connection-lost.content1",
     defaultMessage:
-      "Is your phone near your camera and the blue light on your camera is flashing? If not, press and hold the power button for 10 seconds.",
+      "Is your phone near your camera and is the blue light on your camera flashing? If not, press and hold the power button for 10 seconds.",
   },
 });

@@ -61,7 +61,8 @@ export const contactSensorSupport = defineMessages({
   no: { id: "install-contact-sensor.support.no", defaultMessage: "No" },
   flashingLight: {
     id: "install-contact-sensor.support.flashing-light",
-    defaultMessage: "Do you see a flashing green light when moving the sensor next to each other?",
+    defaultMessage:
+      "Do you see a flashing green light when moving the parts of the sensor next to each other?",
   },
   moveCloser: {
     id: "install-contact-sensor.support.move-closer",

@@ -10,5 +10,8 @@ export const pinMessages = defineMessages({
     id: "user.pins.wish-dropped",
     defaultMessage: "What you asked for outside of the app hasn't been done. Please try again.",
   },
-  pinTooManyAttempts: { id: "user.pin-error", defaultMessage: "Too many wrong attempts, please login again" },
+  pinTooManyAttempts: {
+    id: "user.pin-error",
+    defaultMessage: "Too many wrong attempts, please log in again",
+  },
 });

@@ -75,7 +75,7 @@ export const savingsMessages = defineMessages({
   a11yMessage: {
     id: "heating-cost-track.savings-summary-card.a11y-message",
     defaultMessage:
-      "Savings this year. You have saved {currency}{savings} in since {since} compared to your {currency}{savingsTarget} savings target. Double-tap to find out how you could save more.",
+      "Savings this year. You have saved {currency}{savings} since {since} compared to your {currency}{savingsTarget} savings target. Double-tap to find out how you could save more.",
   },
 });
 

@@ -8,7 +8,7 @@ export const getStartedMessages = defineMessages({
   content: {
     id: "install-signal-booster.get-started.content",
     defaultMessage:
-      "Corvel Signal Booster makes sure all your Corvel products can connect to your Hub wherever they are.\n\nIf you have multiple sensors, you should set up your sensors one at a time.",
+      "Corvel Signal Booster makes sure all your Corvel products can connect to your Hub wherever they are.\n\nIf you have multiple Signal Boosters, you should set them up one at a time.",
   },
   getStarted: { id: "install-signal-booster.get-started.button", defaultMessage: "Get started" },
   learnMore: { id: "install-signal-booster.learn-more.button", defaultMessage: "Learn more" },

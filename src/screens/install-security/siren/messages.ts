@@ -109,7 +109,7 @@ export const completionMessages = defineMessages({
   locationOther: { id: "install-siren.location.other", defaultMessage: "Other" },
   locationFormTitle: {
     id: "install-siren.location-form.title",
-    defaultMessage: "Please specify which room you are placing your siren",
+    defaultMessage: "Please specify in which room you are placing your siren",
   },
   locationFormButton: { id: "install-siren.location-form.button", defaultMessage: "Next" },
 });

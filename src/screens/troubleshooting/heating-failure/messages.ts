@@ -4,7 +4,7 @@ export const callMessages = defineMessages({
   title: { id: "troubleshooting.call.title-engineer", defaultMessage: "Call an engineer" },
   assistance: {
     id: "troubleshooting.call.assistance-QK",
-    defaultMessage: "Call Kelvane Energy Coverplan for assistance 24/7",
+    defaultMessage: "Call Kelvane Energy CoverPlan for assistance 24/7",
   },
   call: { id: "troubleshooting.call.button", defaultMessage: "Call" },
 });

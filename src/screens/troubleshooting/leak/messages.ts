@@ -55,7 +55,7 @@ export const messages = defineMessages({
   },
   valveDripping: {
     id: "leak.troubleshooting.v6.valve-dripping",
-    defaultMessage: "Check to see the ball valve is dripping. Was it this?",
+    defaultMessage: "Check to see if the ball valve is dripping. Was it this?",
   },
   callPlumberToInvestigate: {
     id: "leak.troubleshooting.v6.call-a-plumber-to-investigate",
