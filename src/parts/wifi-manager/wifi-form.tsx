@@ -35,67 +35,72 @@ export function WifiForm(props: WifiFormProps) {
   const [name, setName] = useState(networkId);
   const [password, setPassword] = useState("");
   const isNamed = networkId !== "";
+  // A network that is typed in may be an open one.
+  const isReady = isNamed && isSecure ? password !== "" : name !== "";
   const submit = () => {
-    if (name) onSubmitForm({ name, password });
+    if (isReady) onSubmitForm({ name, password });
   };
   const heading = isSecure
     ? `${formatMessage(messages.enterPasswordTitle)} ${networkId}`
     : messages.networkName;
   return (
-    <View role="form" style={styles.form}>
-      {isNamed && <Title role="heading">{heading}</Title>}
-      {isNamed && !isSecure && <BodyText>{networkId}</BodyText>}
-      {title && <TextMedium3>{title}</TextMedium3>}
-      {note && <BodyText>{note}</BodyText>}
-      {disclaimer}
-      {!isNamed && (
-        <TextInput
-          label={messages.networkName}
-          value={name}
-          onChangeText={setName}
-          maxLength={LONGEST_NAME}
-          showCharacterCount
-          autoFocus
-          autoCapitalize="none"
-          autoCorrect={false}
-          onSubmitEditing={submit}
-          qaName="wifi-form.input.name"
-        />
-      )}
-      {isSecure && (
-        <TextInput
-          label={isNamed ? undefined : messages.networkPassword}
-          value={password}
-          onChangeText={setPassword}
-          maxLength={LONGEST_PASSWORD}
-          autoFocus={isNamed}
-          isTextObscured
-          // The browser would offer the password of the user's account.
-          autoComplete="off"
-          onSubmitEditing={submit}
-          a11yMessage={messages.a11yEnterPasswordTitle}
-          qaName="wifi-form.input.password"
-        />
-      )}
-      <View style={styles.submit}>
+    <View style={styles.form}>
+      <View role="form" style={styles.fields}>
+        {isNamed && <Title role="heading">{heading}</Title>}
+        {isNamed && !isSecure && <BodyText>{networkId}</BodyText>}
+        {title && <TextMedium3>{title}</TextMedium3>}
+        {note && <BodyText>{note}</BodyText>}
+        {disclaimer}
+        {!isNamed && (
+          <TextInput
+            label={messages.networkName}
+            value={name}
+            onChangeText={setName}
+            maxLength={LONGEST_NAME}
+            showCharacterCount
+            autoFocus
+            autoCapitalize="none"
+            autoCorrect={false}
+            onSubmitEditing={submit}
+            qaName="wifi-form.input.name"
+          />
+        )}
+        {isSecure && (
+          <TextInput
+            label={messages.networkPassword}
+            value={password}
+            onChangeText={setPassword}
+            maxLength={LONGEST_PASSWORD}
+            autoFocus={isNamed}
+            isTextObscured
+            // The browser would offer the password of the user's account.
+            autoComplete="off"
+            onSubmitEditing={submit}
+            a11yMessage={messages.a11yEnterPasswordTitle}
+            qaName="wifi-form.input.password"
+          />
+        )}
+      </View>
+      <View style={styles.actions}>
         <Button
           message={nextMessage}
           onPress={submit}
-          isDisabled={!name}
+          isDisabled={!isReady}
           isLoading={props.isLoading}
-          isXtraSmall
+          hasNoMargin
           a11yHint={a11yMessages.a11yButtonConnect}
           qaName="wifi-form.button.connect"
         />
+        {onChangeNetwork && (
+          <Button.Secondary message={messages.changeNetwork} onPress={onChangeNetwork} hasNoMargin />
+        )}
       </View>
-      {onChangeNetwork && (
-        <Button.Secondary message={messages.changeNetwork} onPress={onChangeNetwork} hasNoMargin />
-      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { gap: size.ss5 },
-  submit: { alignItems: "flex-end" },
+  form: { flexGrow: 1, justifyContent: "space-between", gap: size.ss8, padding: size.ss8 },
+  fields: { gap: size.ss5 },
+  actions: { gap: size.ss5 },
 });

@@ -63,7 +63,7 @@ it.each([
   const onSubmitForm = vi.fn();
   render(<WifiForm {...given} onSubmitForm={onSubmitForm} />);
   if ("networkId" in given) screen.getByText(new RegExp(given.networkId));
-  expect(isDisabled("Connect")).toBe(name !== "");
+  expect(isDisabled("Connect")).toBe(given.isSecure);
   if (name) await userEvent.type(screen.getByLabelText("Network name"), name);
   if (password) await userEvent.type(screen.getByLabelText(/password/i), password);
   await userEvent.click(button("Connect"));

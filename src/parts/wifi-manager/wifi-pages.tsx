@@ -6,7 +6,6 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { InstallScreen } from "@/parts/install/install-screen";
 import type { SetUpPicture } from "@/parts/install/picture";
 import { getCurrentNetworkId, getCurrentNetworkIsSecure } from "@/state/network/selectors";
-import { size } from "@/theme/theme";
 import { WifiForm } from "./wifi-form";
 import { WifiManager } from "./wifi-manager";
 
@@ -42,7 +41,7 @@ export function WifiFormPage({ backAction, qaName, ...form }: WifiFormPageProps)
       qaName={qaName}
     >
       <KeyboardAwareScreen>
-        <WidthContainer style={styles.form}>
+        <WidthContainer style={styles.page}>
           <WifiForm
             {...form}
             networkId={chosen.trim() && chosen}
@@ -54,4 +53,4 @@ export function WifiFormPage({ backAction, qaName, ...form }: WifiFormPageProps)
   );
 }
 
-const styles = StyleSheet.create({ form: { padding: size.ss8 } });
+const styles = StyleSheet.create({ page: { flexGrow: 1 } });

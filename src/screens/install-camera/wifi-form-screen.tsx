@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
 import { Screen } from "@/components/screen/screen";
@@ -23,7 +24,7 @@ export function WifiFormComponent({ location, isSecure, ...actions }: WifiFormCo
       qaName="screen.wifi-form"
     >
       <KeyboardAwareScreen>
-        <WidthContainer>
+        <WidthContainer style={styles.page}>
           <WifiForm networkId={networkId} isSecure={isSecure} onSubmitForm={actions.sendWifiCredentials} />
         </WidthContainer>
       </KeyboardAwareScreen>
@@ -42,3 +43,5 @@ export function WifiFormScreen({ location }: Pick<WifiFormComponentProps, "locat
     />
   );
 }
+
+const styles = StyleSheet.create({ page: { flexGrow: 1 } });
