@@ -122,6 +122,7 @@ export function EnterChargerId() {
         {
           text: shared.next,
           onPress: next,
+          isDisabled: text === "",
           label: [shared.next, messages.chargerId],
           hint: messages.nextHint,
           qaName: getQAName("enter-id.next"),

@@ -75,6 +75,7 @@ export function ChangePassword() {
       actions={
         <Button
           message={messages.successButtonText}
+          isDisabled={!Object.values(values).some(Boolean)}
           isLoading={resetPasswordState === "RESETTING_PASSWORD"}
           onPress={submit}
           qaName="change-password.button"

@@ -109,7 +109,6 @@ function ResetPasswordForm({ email = "", isHsg = false }: ResetPasswordProps) {
       />
     );
   }
-  const isFilled = Object.values(values).every(Boolean);
   return (
     <FormPage
       title={isHsg ? messages.hsgTitle : passwordMessages.resetTitle}
@@ -117,13 +116,11 @@ function ResetPasswordForm({ email = "", isHsg = false }: ResetPasswordProps) {
       actions={
         <Button
           message={messages.submit}
+          isDisabled={!values.code || !values.newPassword}
           isLoading={resetPasswordState === "RESETTING_PASSWORD"}
           onPress={submit}
-          a11yHint={
-            isFilled
-              ? messages.voiceoverSubmitNewPassword
-              : passwordMessages.voiceoverPasswordResetDisabledHint
-          }
+          a11yHint={messages.voiceoverSubmitNewPassword}
+          a11yDisabledHint={passwordMessages.voiceoverPasswordResetDisabledHint}
           qaName="reset-password.button"
         />
       }

@@ -18,7 +18,7 @@ export function ChangePin() {
   const pin = useSelector(getPin);
   const [current, setCurrent] = useState("");
   const [error, setError] = useState<MessageDescriptor>();
-  const { inputs, isSaving, save } = useNewPin(() => void corvelNavigate.pop());
+  const { inputs, isEmpty, isSaving, save } = useNewPin(() => void corvelNavigate.pop());
 
   const submit = () => {
     if (current === pin) {
@@ -32,7 +32,14 @@ export function ChangePin() {
     <FormPage
       title={messages.title}
       qaName="screen.change-pin"
-      actions={<Button message={messages.save} isLoading={isSaving} onPress={submit} />}
+      actions={
+        <Button
+          message={messages.save}
+          isDisabled={isEmpty && !current}
+          isLoading={isSaving}
+          onPress={submit}
+        />
+      }
     >
       <View>
         <TextMedium2>{messages.enterPin}</TextMedium2>

@@ -87,7 +87,7 @@ export function useNewPin(onSaved: () => void) {
       clearError: () => setErrors(({ pin }) => ({ pin })),
     },
   };
-  return { inputs, isSaving, save };
+  return { inputs, isEmpty: !pin && !confirm, isSaving, save };
 }
 
 interface PinFieldsProps {

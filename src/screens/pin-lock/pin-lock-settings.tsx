@@ -18,7 +18,7 @@ export function PinLockSettings() {
   const isBiometryOn = useSelector(getIsBiometryEnabled);
   const biometryType = biometry.getType();
   const lock = (pinLockEnabled: boolean) => dispatch(setPinLockState({ pinLockEnabled }));
-  const { inputs, isSaving, save } = useNewPin(() => lock(true));
+  const { inputs, isEmpty, isSaving, save } = useNewPin(() => lock(true));
   return (
     <FormPage
       title={messages.pinLock}
@@ -31,7 +31,12 @@ export function PinLockSettings() {
             onPress={() => void corvelNavigate.push(screenIds.changePin)}
           />
         ) : (
-          <Button message={messages.savePin} isLoading={isSaving} onPress={() => save()} />
+          <Button
+            message={messages.savePin}
+            isDisabled={isEmpty}
+            isLoading={isSaving}
+            onPress={() => save()}
+          />
         )
       }
     >
