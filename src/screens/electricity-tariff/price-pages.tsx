@@ -70,7 +70,7 @@ export function ElectricityPriceInput(props: ElectricityPriceInputProps) {
           onInputComplete={setPrice}
           autoFocus
         />
-        <WarningBox text={general.typeTip} isTip isSmall />
+        <WarningBox text={general.typeTip} isTip isSapphire isSmall />
       </View>
     </StepPage>
   );

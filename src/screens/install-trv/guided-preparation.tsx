@@ -221,7 +221,7 @@ export function ValvePinCheck() {
         },
       ]}
     >
-      <WarningBox text={messages.tipText} isTip />
+      <WarningBox text={messages.tipText} isTip isSapphire />
     </StepPage>
   );
 }
