@@ -26,6 +26,8 @@ export default {
   "menu.beta-labs": "Beta lab",
   "menu.account": "Account",
   "menu.account-security": "Sicurezza dell'account",
+  "menu.account-closed":
+    "Per aprire le altre pagine, attiva l'autenticazione a due fattori in **Sicurezza dell'account**.",
   "menu.my-account": "Dati dell'account",
   "menu.address-book": "Rubrica",
   "menu.orders": "Ordini",

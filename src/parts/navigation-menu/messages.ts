@@ -32,6 +32,10 @@ export const messages = defineMessages({
 
   account: { id: "menu.account", defaultMessage: "Account" },
   accountSecurity: { id: "menu.account-security", defaultMessage: "Account security" },
+  accountClosed: {
+    id: "menu.account-closed",
+    defaultMessage: "To open the other pages, switch on Two Factor Authentication in **Account security**.",
+  },
   myAccount: { id: "menu.my-account", defaultMessage: "Account details" },
   addressBook: { id: "menu.address-book", defaultMessage: "Address book" },
   orders: { id: "menu.orders", defaultMessage: "Orders" },

@@ -1,5 +1,9 @@
+import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
+import { TextWithLink } from "@/components/text/formatted-text";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import { shouldRender } from "@/parts/navigation-menu/menu-item";
 import { messages } from "@/parts/navigation-menu/messages";
 import { parseAddress } from "@/phone/open-link";
@@ -12,6 +16,7 @@ import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { getUserCountry } from "@/state/user/selectors";
+import { size } from "@/theme/theme";
 import { userAccountMenu } from "./account-menu-items";
 import { MenuPage } from "./menu-page";
 import { MenuRows } from "./menu-rows";
@@ -39,6 +44,14 @@ export function AccountMenu() {
   const items = userAccountMenu({ securityIcon, isMFAActionRequired });
   return (
     <MenuPage title={messages.account} qaName="menu.account">
+      {isMFAActionRequired && (
+        <View style={styles.reason}>
+          <TextWithLink
+            message={messages.accountClosed}
+            onPress={() => void corvelNavigate.push(screenIds.accountSecurity)}
+          />
+        </View>
+      )}
       <MenuRows
         items={items.filter((item) => shouldRender(item, values))}
         values={values}
@@ -47,3 +60,5 @@ export function AccountMenu() {
     </MenuPage>
   );
 }
+
+const styles = StyleSheet.create({ reason: { paddingHorizontal: size.ss8, paddingVertical: size.ss5 } });
