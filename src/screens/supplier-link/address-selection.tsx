@@ -1,9 +1,11 @@
+import { View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
+import { Cell } from "@/components/cell/cell";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { Question } from "@/parts/install/question";
+import { StepPage } from "@/parts/install/step-page";
 import { qvoSmartMeterLinkAccount } from "@/state/supplier-link/actions";
 import { MULTIPLE_ADDRESSES } from "@/state/supplier-link/errors";
 import * as link from "@/state/supplier-link/selectors";
@@ -33,18 +35,26 @@ export function AddressSelection({ isCADJourney }: JourneyProps) {
   };
   return (
     <>
-      <Question
-        back={() => void corvelNavigate.pop()}
-        overrideBackButton
-        question={messages.addressSelectionTitle}
-        content={[{ message: messages.addressSelectionBody }]}
-        buttons={addresses.map(({ uuid, addressLabel }) => ({
-          id: uuid,
-          message: addressLabel,
-          onPress: () => choose(uuid),
-        }))}
-        isDisabled={isLinking}
-      />
+      <StepPage
+        title={messages.addressSelectionTitle}
+        body={[messages.addressSelectionBody]}
+        backAction={() => void corvelNavigate.pop()}
+      >
+        <View>
+          {addresses.map(({ uuid, addressLabel }) => (
+            <Cell
+              key={uuid}
+              onPress={() => choose(uuid)}
+              isDisabled={isLinking}
+              a11yMessage={addressLabel}
+              noHorizontalPadding
+            >
+              <Cell.Text text={addressLabel} textLinesNumber={0} withIcon />
+              <Cell.Icon type="FORWARD" />
+            </Cell>
+          ))}
+        </View>
+      </StepPage>
       <ErrorModal
         isOpen={error.isVisible}
         onClose={error.close}
