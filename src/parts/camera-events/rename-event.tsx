@@ -48,18 +48,17 @@ export function RenameEvent(props: RenameEventProps) {
           isLoading={isSaving}
           onPress={() => setIsSaving(true)}
           onLoadingFinished={onSaveEnd}
-          hasNoMargin
           qaName="event-log.rename-event.save-button"
         />
       }
     >
       <TextRegular3>{messages.renameEventBody}</TextRegular3>
       <TextInput
+        label={messages.renameEventLabel}
         value={text}
         onChangeText={setText}
         maxLength={maxLength}
         showCharacterCount
-        a11yMessage={messages.renameEventBody}
         qaName="event-log.rename-event.text-input"
       />
     </FormPage>

@@ -1,7 +1,10 @@
 import { useState } from "react";
 import { TextInput } from "@/components/text-input/text-input";
+import { defineMessages } from "@/texts/messages";
 import { DefaultScreen } from "./default-screen";
 import type { PageText } from "./page-text";
+
+const messages = defineMessages({ name: { id: "install.form.name", defaultMessage: "Name" } });
 
 interface FormScreenProps {
   title: PageText;
@@ -28,10 +31,10 @@ export function FormScreen({ title, content = [], inputs, save, buttonText }: Fo
       {inputs.map(({ id }) => (
         <TextInput
           key={id}
+          label={messages.name}
           value={values[id]}
           onChangeText={(text) => setValues((held) => ({ ...held, [id]: text }))}
           onSubmitEditing={isDisabled ? undefined : submit}
-          a11yMessage={title}
           qaName={`input-${id}`}
         />
       ))}

@@ -1,6 +1,7 @@
 const climbDown = "Attenzione: prima del test scendi dalla scala, perché il suono raggiunge i 100 dB.";
 
 export default {
+  "install.form.name": "Nome",
   "install-hub.a11y.hub-id": "ID hub",
   "install-hub.a11y.hub-id-hint": "Tre lettere o cifre, poi tre cifre",
   "install-security.list.hub-orbit": "Corvel Hub Orbit",

@@ -17,6 +17,7 @@ export default {
   "leak.troubleshooting.v6.shower": "Doccia",
   "leak.troubleshooting.v6.gardening": "Giardinaggio",
   "leak.troubleshooting.v6.washingMachine": "Lavatrice",
+  "leak.troubleshooting.your-answer": "La tua risposta",
   "leak.troubleshooting.v6.other": "Altro",
   "leak.troubleshooting.v6.thats-it":
     "Bene, per ora è tutto: premi Fatto per chiudere la risoluzione dei problemi.",

@@ -26,6 +26,7 @@ export default {
     "Si è verificato un problema durante l'eliminazione dell'evento, riprova più tardi",
   "camera.timeline.events.delete-success": "Evento eliminato",
   "camera.timeline.event.rename.title": "Rinomina evento",
+  "camera.timeline.event.rename.label": "Nome",
   "camera.timeline.event.rename.body": "Come vuoi chiamare questo evento?",
   "camera.timeline.events.rename-success": "Evento rinominato",
   "camera.timeline.events.rename-error": "Non siamo riusciti a rinominare questo evento. Riprova.",

@@ -86,6 +86,7 @@ export const renameMessages = defineMessages({
     id: "camera.timeline.event.rename.body",
     defaultMessage: "What do you want to call this event?",
   },
+  renameEventLabel: { id: "camera.timeline.event.rename.label", defaultMessage: "Name" },
   renameEventSuccess: { id: "camera.timeline.events.rename-success", defaultMessage: "Event renamed" },
   renameEventError: {
     id: "camera.timeline.events.rename-error",

@@ -3,6 +3,7 @@ import { defineMessages } from "@/texts/messages";
 export const messages = defineMessages({
   yes: { id: "leak.troubleshooting.v6.yes", defaultMessage: "Yes" },
   no: { id: "leak.troubleshooting.v6.no", defaultMessage: "No" },
+  yourAnswer: { id: "leak.troubleshooting.your-answer", defaultMessage: "Your answer" },
   done: { id: "leak.troubleshooting.v6.done", defaultMessage: "Done" },
   usedWater: {
     id: "leak.troubleshooting.v6.user-water",

@@ -1,17 +1,13 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
 import { Button } from "@/components/button/button";
-import { KeyboardAwareScreen } from "@/components/pages/keyboard-aware-screen";
+import { FormPage } from "@/components/form/form-page";
 import { useBackControl } from "@/components/screen/back-handler";
-import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
 import { TextInput } from "@/components/text-input/text-input";
 import type { Send } from "@/state/journeys/chart";
 import type { JourneyState } from "@/state/journeys/run-chart";
 import { type ChatList, getMetadataFromMachineState } from "@/state/troubleshooting/chat-items";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3 } from "@/theme/text";
-import { size } from "@/theme/theme";
 import { transitions } from "./constants";
 import { messages } from "./messages";
 
@@ -35,24 +31,21 @@ export function UserDefined({ current, send, data, goBack }: UserDefinedProps) {
     send(transitions.DONE, { answers: [...data, { ...item, ...answered, userDefined }] });
   };
   return (
-    <Screen backAction={goBack} backIcon="CLOSE" hideSettings contentAlignment="stretch">
-      <KeyboardAwareScreen>
-        <WidthContainer style={styles.page}>
-          <TextRegular3>{question}</TextRegular3>
-          <TextInput
-            value={text}
-            onChangeText={setText}
-            a11yMessage={question}
-            autoFocus
-            returnKeyType="done"
-            onSubmitEditing={finish}
-            qaName="leak.troubleshooting.description"
-          />
-          <Button message={messages.done} onPress={finish} hasNoMargin />
-        </WidthContainer>
-      </KeyboardAwareScreen>
-    </Screen>
+    <FormPage
+      backAction={goBack}
+      backIcon="CLOSE"
+      actions={<Button message={messages.done} onPress={finish} />}
+    >
+      <TextRegular3>{question}</TextRegular3>
+      <TextInput
+        label={messages.yourAnswer}
+        value={text}
+        onChangeText={setText}
+        autoFocus
+        returnKeyType="done"
+        onSubmitEditing={finish}
+        qaName="leak.troubleshooting.description"
+      />
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { gap: size.ss6, padding: size.ss8 } });
