@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   },
   rows: { marginHorizontal: -size.ss8 },
   fields: { gap: size.ss5 },
-  actions: { gap: size.ss4 },
+  actions: { gap: size.ss2 },
 });

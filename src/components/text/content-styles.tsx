@@ -1,4 +1,5 @@
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } from "react-native";
+import { MAX_WIDTH } from "@/components/screen/width-container";
 import { styledBox, styledText } from "@/theme/styled";
 import {
   TextMedium2,
@@ -40,7 +41,14 @@ const boxes = StyleSheet.create({
   help: { backgroundColor: theme.colors.chalk },
   scroll: { flex: 1 },
   scrolled: { flexGrow: 1, paddingBottom: size.ss8 },
-  cta: { padding: size.ss8, paddingTop: size.ss6 },
+  cta: {
+    width: "100%",
+    maxWidth: MAX_WIDTH,
+    alignSelf: "center",
+    gap: size.ss5,
+    padding: size.ss8,
+    paddingTop: size.ss6,
+  },
   group: { flexDirection: "row", justifyContent: "center", gap: size.ss6 },
   spacer: { height: size.ss6 },
   list: { width: "100%", marginBottom: size.ss8 },
@@ -75,7 +83,7 @@ export const ContentScrollView = ({ contentContainerStyle, ...props }: ScrollVie
   />
 );
 
-/** Holds a screen's buttons at its bottom. */
+/** Holds a screen's buttons at its bottom, without their own margins. The main one comes first. */
 export const CtaBox = styledBox(boxes.cta);
 /** Holds two small buttons side by side. */
 export const CtaGroup = styledBox(boxes.group);

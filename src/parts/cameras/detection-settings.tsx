@@ -4,7 +4,7 @@ import { GuideElement } from "@/components/guide/guide-element";
 import { Closable } from "@/components/permissions/closable";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
-import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
@@ -17,7 +17,6 @@ import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
-import { size } from "@/theme/theme";
 import { CellToggle } from "./cell-toggle";
 import { detectionMessages as messages } from "./detection-messages";
 import { SettingPicker, SettingToggle } from "./setting-controls";
@@ -171,9 +170,9 @@ export function CameraDetectionSettingsModal({ onNext, ...props }: DetectionProp
         backAction={() => void corvelNavigate.dismissModal()}
       />
       <CameraDetectionSetting {...props} />
-      <WidthContainer style={{ paddingHorizontal: size.ss8, paddingBottom: size.ss6 }}>
-        <Button message={general.next} onPress={() => void goOn()} />
-      </WidthContainer>
+      <CtaBox>
+        <Button message={general.next} onPress={() => void goOn()} hasNoMargin />
+      </CtaBox>
     </Container>
   );
 }

@@ -76,7 +76,7 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
   };
 
   const content = (
-    <ContentScrollView>
+    <ContentScrollView contentContainerStyle={styles.page}>
       <View style={styles.content}>
         <TextMedium5 role="heading">{messages.notificationsTitle}</TextMedium5>
       </View>
@@ -89,11 +89,12 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
         {...{ emailAddress, phoneNumber }}
       />
       <CtaBox>
-        <Button message={messages.save} isLoading={isSaving} onPress={() => void confirm()} />
+        <Button message={messages.save} isLoading={isSaving} onPress={() => void confirm()} hasNoMargin />
         {!cannotModifyDetails && (
           <Button.Flat
             message={messages.editPersonalDetails}
             onPress={() => void corvelNavigate.push(screenIds.accountDetails)}
+            hasNoMargin
           />
         )}
       </CtaBox>
@@ -107,5 +108,6 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
 }
 
 const styles = StyleSheet.create({
+  page: { paddingBottom: 0 },
   content: { paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
 });

@@ -1,13 +1,10 @@
 import { useRef } from "react";
-import { StyleSheet, View, type ViewProps } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Button } from "@/components/button/button";
+import { CtaBox } from "@/components/text/content-styles";
 import type { MessageDescriptor } from "@/texts/messages";
-import { size } from "@/theme/theme";
 import { commonMessages, messages } from "./messages";
-
-export const ButtonWrapper = (props: ViewProps) => <View {...props} style={styles.wrapper} />;
 
 interface DoneOrSaveButtonProps {
   onSave: () => void;
@@ -34,15 +31,16 @@ export function DoneOrSaveButton(props: DoneOrSaveButtonProps) {
       onSaveEnd?.();
     };
     return (
-      <ButtonWrapper>
+      <CtaBox>
         <Button
           message={message ?? commonMessages.done}
           onPress={finish}
           isDisabled={isDisabled}
+          hasNoMargin
           a11yHint={hint}
           a11yDisabledHint={hint}
         />
-      </ButtonWrapper>
+      </CtaBox>
     );
   }
   const save = () => {
@@ -54,11 +52,12 @@ export function DoneOrSaveButton(props: DoneOrSaveButtonProps) {
     isOwnSave.current = false;
   };
   return (
-    <ButtonWrapper>
+    <CtaBox>
       <Button
         message={message ?? messages.save}
         onPress={save}
         isDisabled={isDisabled}
+        hasNoMargin
         isLoading={isSaving}
         onLoadingFinished={end}
         a11yMessage={commonMessages.save}
@@ -66,10 +65,6 @@ export function DoneOrSaveButton(props: DoneOrSaveButtonProps) {
         a11yDisabledHint={props.a11yHintMessage ?? hint}
         qaName="save"
       />
-    </ButtonWrapper>
+    </CtaBox>
   );
 }
-
-const styles = StyleSheet.create({
-  wrapper: { width: "100%", paddingVertical: size.ss4, paddingHorizontal: size.ss8 },
-});

@@ -51,6 +51,7 @@ export function DeviceRequired(props: DeviceRequiredProps) {
       <Button
         message={buttonMessage}
         isDisabled={isDisabled}
+        hasNoMargin
         qaName="action-preview-learn-more-button"
         onPress={() => {
           track(trackingEvents.LEARN_MORE);

@@ -8,6 +8,7 @@ import { Button } from "@/components/button/button";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -108,13 +109,13 @@ export function ActionPreview({ item, productControlId }: ActionPreviewProps) {
           </WidthContainer>
         </ScrollPreview>
         <View style={styles.bar}>
-          <WidthContainer style={styles.button}>
+          <CtaBox>
             {requirement ? (
               <Missing {...requirement} templateId={item.id} />
             ) : (
-              <Button message={messages.personalise} onPress={personalise} />
+              <Button message={messages.personalise} onPress={personalise} hasNoMargin />
             )}
-          </WidthContainer>
+          </CtaBox>
         </View>
       </Container>
     </ViewTracker>
@@ -134,8 +135,6 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    paddingVertical: size.ss5,
     backgroundColor: theme.colors.transparentWhite,
   },
-  button: { paddingHorizontal: size.ss8 },
 });

@@ -53,8 +53,8 @@ export function PostinstallGroups() {
             />
           </View>
           <CtaBox>
-            <Button message={groupsMessages.createGroupButton} onPress={openGroups} />
-            <Button.Flat message={messages.notNow} onPress={end} />
+            <Button message={groupsMessages.createGroupButton} onPress={openGroups} hasNoMargin />
+            <Button.Flat message={messages.notNow} onPress={end} hasNoMargin />
           </CtaBox>
         </ContentBox>
       </HeroScreen>

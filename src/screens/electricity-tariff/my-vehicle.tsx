@@ -2,9 +2,10 @@ import { useState } from "react";
 import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { Selection } from "@/components/cell/selection-rows";
-import { FormPage, FormRows } from "@/components/form/form-page";
+import { FormContent, FormRows } from "@/components/form/form-page";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { SelectPickerModal } from "@/components/picker/select-picker-modal";
+import { Screen } from "@/components/screen/screen";
 import { TextInput } from "@/components/text-input/text-input";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -77,7 +78,17 @@ function EfficiencyForm({ id }: ById) {
     );
   };
   return (
-    <>
+    <FormContent
+      actions={
+        <Button
+          message={messages.save}
+          onPress={save}
+          isDisabled={!isReady}
+          isLoading={isBusy}
+          qaName="save"
+        />
+      }
+    >
       <TextRegular3>{messages.body}</TextRegular3>
       <TextInput
         label={messages.efficiency}
@@ -93,14 +104,6 @@ function EfficiencyForm({ id }: ById) {
       <FormRows>
         <Selection label={messages.unit} value={units[unit]?.label} qaName="unit" onPress={picker.open} />
       </FormRows>
-      <Button
-        message={messages.save}
-        onPress={save}
-        isDisabled={!isReady}
-        isLoading={isBusy}
-        qaName="save"
-        hasNoMargin
-      />
       <SelectPickerModal
         isModalVisible={picker.isVisible}
         onClose={picker.close}
@@ -109,7 +112,7 @@ function EfficiencyForm({ id }: ById) {
         selectedValue={unit}
         onValueChange={chooseUnit}
       />
-    </>
+    </FormContent>
   );
 }
 
@@ -117,7 +120,12 @@ export function MyVehicle({ id }: ById) {
   const dispatch = useDispatch();
   const { efficiency, failed } = useStored(getCharger, { id });
   return (
-    <FormPage title={deviceSettingsMessages.EV_MY_VEHICLE_TITLE}>
+    <Screen
+      title={deviceSettingsMessages.EV_MY_VEHICLE_TITLE}
+      hideSettings
+      a11yFocusOnTitle
+      contentAlignment="stretch"
+    >
       <Toaster />
       <HeldFirst
         isHeld={efficiency !== undefined}
@@ -126,6 +134,6 @@ export function MyVehicle({ id }: ById) {
       >
         <EfficiencyForm id={id} />
       </HeldFirst>
-    </FormPage>
+    </Screen>
   );
 }

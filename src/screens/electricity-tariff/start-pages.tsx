@@ -133,4 +133,4 @@ export function TariffConfig({ skipLanding = false, isOnboarding, id, context }:
   return skipLanding ? <SupplierEntry context={context} /> : <AddTariff isOnboarding={isOnboarding} />;
 }
 
-const styles = StyleSheet.create({ cards: { marginTop: size.ss4 } });
+const styles = StyleSheet.create({ cards: { marginTop: size.ss6 } });

@@ -11,6 +11,7 @@ import PermissionsAwareFeature from "@/components/permissions/permissions-aware-
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { BetaSticker } from "@/icons/beta-sticker";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -48,39 +49,19 @@ function GroupCard({ id, type, state, props }: ProductItem) {
   );
 }
 
-interface OpenProps {
-  /** Lets the user choose what the new group is for. */
-  open: () => void;
-}
-
-const CreateButton = ({ open }: OpenProps) => (
-  <Button
-    message={messages.createGroupButton}
-    a11yHint={a11yMessages.a11yCreateGroup}
-    isXSmall
-    inlineBlock
-    onPress={open}
-    qaName="groups.list"
-  />
-);
-
-const GroupList = ({ groups, open }: OpenProps & { groups: readonly ProductItem[] }) => (
+const GroupList = ({ groups }: { groups: readonly ProductItem[] }) => (
   <WidthContainer style={styles.list}>
     {groups.map((group) => (
       <GroupCard key={group.id} {...group} />
     ))}
-    <View style={styles.right}>
-      <CreateButton open={open} />
-    </View>
   </WidthContainer>
 );
 
-const GroupEmpty = ({ open }: OpenProps) => (
+const GroupEmpty = () => (
   <View style={styles.empty}>
     <Icon type="UNION" size="LARGE" />
     <TextMedium4 role="heading">{messages.noGroupedDevices}</TextMedium4>
     <TextRegular3Center>{messages.groupsEmpty}</TextRegular3Center>
-    <CreateButton open={open} />
   </View>
 );
 
@@ -100,9 +81,20 @@ export function Groups() {
       <Alert />
       <PullToRefresh>
         <PermissionsAwareFeature permission={permission}>
-          {groups.length === 0 ? <GroupEmpty open={open} /> : <GroupList groups={groups} open={open} />}
+          {groups.length === 0 ? <GroupEmpty /> : <GroupList groups={groups} />}
         </PermissionsAwareFeature>
       </PullToRefresh>
+      <CtaBox>
+        <PermissionsAwareFeature permission={permission}>
+          <Button
+            message={messages.createGroupButton}
+            a11yHint={a11yMessages.a11yCreateGroup}
+            hasNoMargin
+            onPress={open}
+            qaName="groups.list"
+          />
+        </PermissionsAwareFeature>
+      </CtaBox>
       <ModalActionSheet isModalVisible={isVisible} onClose={close} isButtonHidden>
         <View style={styles.sheetTitle}>
           <TextMedium5 role="heading">{messages.newGroup}</TextMedium5>
@@ -129,7 +121,6 @@ export function Groups() {
 
 const styles = StyleSheet.create({
   list: { padding: size.ss8 },
-  right: { flexDirection: "row", justifyContent: "flex-end" },
   empty: { alignItems: "center", gap: size.ss5, padding: size.ss9, paddingTop: size.ss12 },
   sheetTitle: { paddingBottom: size.ss5, paddingHorizontal: size.ss8, backgroundColor: theme.colors.white },
 });

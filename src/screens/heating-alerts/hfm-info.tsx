@@ -11,6 +11,7 @@ import { useBox } from "@/components/layout-aware/layout-aware";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { CtaBox } from "@/components/text/content-styles";
 import { TextWithBold } from "@/components/text/text-with-bold";
 import { Canvas } from "@/icons/canvas";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -146,9 +147,9 @@ export function HFMInfo({ id: given }: HFMInfoProps) {
           {isRead || !id ? <Figures id={id} /> : <LoadingActivity isOverlay={false} />}
         </WidthContainer>
       </ScrollView>
-      <WidthContainer style={styles.button}>
+      <CtaBox>
         <Button message={messages.learnMore} onPress={learnMore} hasNoMargin />
-      </WidthContainer>
+      </CtaBox>
     </Screen>
   );
 }
@@ -158,5 +159,4 @@ const styles = StyleSheet.create({
   picture: { alignItems: "center" },
   time: { color: theme.colors.sapphire },
   graph: { width: "100%", minHeight: HEIGHT },
-  button: { paddingHorizontal: size.ss8, paddingVertical: size.ss6 },
 });

@@ -40,8 +40,8 @@ export function ForecastUnableToGenerate() {
     <FormPage
       actions={
         <>
-          {Boolean(number) && <Button message={error.forecastCallUs} onPress={callUs} isXSmall hasNoMargin />}
-          <Button.Secondary message={error.forecastNotNow} onPress={leave} isXSmall hasNoMargin />
+          {Boolean(number) && <Button message={error.forecastCallUs} onPress={callUs} />}
+          <Button.Secondary message={error.forecastNotNow} onPress={leave} />
         </>
       }
     >

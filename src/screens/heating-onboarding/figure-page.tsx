@@ -71,7 +71,6 @@ export function FigurePage(props: FigurePageProps) {
           onPress={next}
           isLoading={isStoring}
           isDisabled={!isNone && text === ""}
-          hasNoMargin
         />
       }
     >

@@ -17,7 +17,7 @@ export function HeatingFailureAlertsOnboarding({ id }: { id?: string }) {
   const next = () =>
     void corvelNavigate.push(screenIds.heatingFailureAlertsSettings, { id, isOnboarding: true });
   return (
-    <FormPage actions={<Button message={general.next} onPress={next} hasNoMargin />}>
+    <FormPage actions={<Button message={general.next} onPress={next} />}>
       <View style={styles.hero}>
         <PictureView source={hero} resizeMode="cover" style={styles.picture} />
       </View>

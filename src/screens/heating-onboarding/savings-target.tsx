@@ -23,7 +23,7 @@ interface PageProps {
 const Page = ({ title, description, children }: PageProps) => (
   <Screen title={title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
     <Alert includedAlerts={[]} />
-    <ScrollView>
+    <ScrollView contentContainerStyle={styles.page}>
       <WidthContainer style={styles.content}>
         <TextRegular3>{description}</TextRegular3>
         {children}
@@ -92,4 +92,7 @@ export const SavingsTargetSettings = () => (
   </Page>
 );
 
-const styles = StyleSheet.create({ content: { gap: size.ss8, padding: size.ss8 } });
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  content: { flexGrow: 1, gap: size.ss8, padding: size.ss8 },
+});

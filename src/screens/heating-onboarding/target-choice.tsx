@@ -113,13 +113,15 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
         </View>
       )}
       {note && <TextRegular2>{note}</TextRegular2>}
-      <Button
-        message={texts.button}
-        onPress={target === 0 ? nothing.open : save}
-        isLoading={write === "under way"}
-        onLoadingFinished={finish}
-        hasNoMargin
-      />
+      <View style={styles.end}>
+        <Button
+          message={texts.button}
+          onPress={target === 0 ? nothing.open : save}
+          isLoading={write === "under way"}
+          onLoadingFinished={finish}
+          hasNoMargin
+        />
+      </View>
       <IconTextActionSheet
         isVisible={nothing.isVisible}
         onClose={nothing.close}
@@ -158,7 +160,7 @@ export function TargetChoice(props: TargetChoiceProps) {
       hasFailed={useSelector(getHaveSavingsTargetsFailed)}
       read={() => dispatch(getSavingsTargets())}
     >
-      <Closable reason={useStored(getMissingRight)} name={props.texts.sliderTitle}>
+      <Closable reason={useStored(getMissingRight)} name={props.texts.sliderTitle} style={styles.page}>
         <Choice {...props} />
       </Closable>
     </HeldFirst>
@@ -166,7 +168,9 @@ export function TargetChoice(props: TargetChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  choice: { gap: size.ss5 },
+  page: { flexGrow: 1 },
+  choice: { flexGrow: 1, gap: size.ss5 },
+  end: { marginTop: "auto" },
   texts: { gap: size.ss2 },
   savings: { alignItems: "center", gap: size.ss2, paddingBottom: size.ss5 },
   savingsText: { color: theme.colors.sapphire },

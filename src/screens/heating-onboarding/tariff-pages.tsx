@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
+import { CardCell } from "@/components/cell/card-cell";
 import { FormPage } from "@/components/form/form-page";
 import { UnorderedList } from "@/components/list/unordered-list";
 import { useBackControl } from "@/components/screen/back-handler";
@@ -33,18 +34,14 @@ export function GasSupplier() {
       {hasLink && <TextRegular3>{supplier.body2}</TextRegular3>}
       <View style={styles.choices}>
         {hasLink && (
-          <Button.Secondary
-            message={supplier.kelvane}
+          <CardCell
+            text={supplier.kelvane}
             onPress={() => void corvelNavigate.push(screenIds.qvAccountLink)}
-            isXSmall
-            hasNoMargin
           />
         )}
-        <Button.Secondary
-          message={supplier.other}
+        <CardCell
+          text={supplier.other}
           onPress={() => void corvelNavigate.push(screenIds.addGasTariffInfo)}
-          isXSmall
-          hasNoMargin
         />
       </View>
     </FormPage>
@@ -66,11 +63,7 @@ export function AddTariffInfo({ backToStart = false }: AddTariffInfoProps) {
       title={intro.title}
       backAction={leave}
       actions={
-        <Button
-          message={general.next}
-          onPress={() => void corvelNavigate.push(screenIds.gasUnitPrice)}
-          hasNoMargin
-        />
+        <Button message={general.next} onPress={() => void corvelNavigate.push(screenIds.gasUnitPrice)} />
       }
     >
       <TextRegular3>{intro.body}</TextRegular3>
@@ -81,7 +74,7 @@ export function AddTariffInfo({ backToStart = false }: AddTariffInfoProps) {
         scrollEnabled={false}
       />
       <TextRegular3>{intro.where}</TextRegular3>
-      <WarningBox text={intro.tip} isTip noTitle isSmall />
+      <WarningBox text={intro.tip} isTip isSapphire noTitle isSmall />
       <TextRegular3>{intro.later}</TextRegular3>
     </FormPage>
   );
@@ -100,10 +93,7 @@ export function GasTariffCompleted() {
   });
   useEffect(() => refresh(), []);
   return (
-    <FormPage
-      hideBackButton
-      actions={<Button message={general.done} onPress={returnToChecklist} hasNoMargin />}
-    >
+    <FormPage hideBackButton actions={<Button message={general.done} onPress={returnToChecklist} />}>
       <StatusCircle />
       <TextMedium5 role="heading">{completedMessages.title}</TextMedium5>
       <TextRegular3>{completedMessages.detail}</TextRegular3>
@@ -111,4 +101,4 @@ export function GasTariffCompleted() {
   );
 }
 
-const styles = StyleSheet.create({ choices: { alignItems: "flex-start", gap: size.ss5 } });
+const styles = StyleSheet.create({ choices: { marginTop: size.ss4 } });

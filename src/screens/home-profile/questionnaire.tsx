@@ -1,9 +1,9 @@
 import { useEffect } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { TextContent } from "@/components/hero/text-content";
 import { useBackControl } from "@/components/screen/back-handler";
-import { ContentBox, ContentScrollView, CtaBox } from "@/components/text/content-styles";
+import { ContentBox, ContentScrollView } from "@/components/text/content-styles";
 import { StatusIndicator, type statuses } from "@/parts/install/status-indicator";
 import { type StepButton, StepButtons } from "@/parts/install/step-buttons";
 import { shieldPresses } from "@/phone/press-shield";
@@ -35,9 +35,9 @@ const Note = ({ status, title, body, buttons = [] }: NoteProps) => (
       {status && <StatusIndicator status={status} />}
       <TextContent title={title} body={body && [body]} a11yFocusOnTitle />
     </ContentBox>
-    <CtaBox style={styles.buttons}>
+    <View style={styles.buttons}>
       <StepButtons buttons={buttons} />
-    </CtaBox>
+    </View>
   </ContentScrollView>
 );
 
@@ -119,5 +119,5 @@ HomeProfileQuestionnaire.options = { popGesture: false };
 const styles = StyleSheet.create({
   /** Its buttons stand where those of the questions do. */
   page: { paddingBottom: 0 },
-  buttons: { gap: size.ss5 },
+  buttons: { paddingHorizontal: size.ss8 },
 });

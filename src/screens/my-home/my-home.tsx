@@ -147,7 +147,9 @@ export function MyHome() {
       </SwoosWrapper>
       <HeaderWrapper>
         <Header title={messages.manageHomeTitle} transparent light hideSettings a11yFocusOnTitle />
-        <Alert />
+        <View style={styles.alert}>
+          <Alert />
+        </View>
       </HeaderWrapper>
       <ScrollView style={styles.scroll}>
         <MenuWrapper>
@@ -173,6 +175,8 @@ export function MyHome() {
 MyHome.options = { statusBar: { style: "light" } } as const;
 
 const styles = StyleSheet.create({
+  /** Lies over the band, which stays where it is. */
+  alert: { position: "absolute", top: "100%", width: "100%" },
   scroll: { flex: 1, minHeight: 0 },
   /** In line with the other rows. */
   homes: { paddingHorizontal: size.ss4 },

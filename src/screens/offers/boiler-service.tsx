@@ -4,6 +4,7 @@ import { Button } from "@/components/button/button";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -43,7 +44,7 @@ export function BoilerServiceUpsell() {
   return (
     <Container>
       <Header backAction={close} backIcon="CLOSE" hideSettings />
-      <ScrollView>
+      <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.hero}>
           <Icon type="SERVICE" size="XLARGE" colour={theme.colors.white} />
           <TextMedium5Center role="heading" style={styles.light}>
@@ -61,26 +62,33 @@ export function BoilerServiceUpsell() {
               </View>
             ))}
           </View>
-          <View>
-            <Button message={messages.bookService} onPress={book} />
-            <Button.Secondary message={messages.learnMoreBtn} onPress={() => dispatch(openWeb(help))} />
-            {hasAppointments && (
-              <Button.Flat
-                message={messages.alreadyWithQv}
-                onPress={() => void corvelNavigate.push(screenIds.appointments)}
-              />
-            )}
-          </View>
         </WidthContainer>
+        <CtaBox style={styles.end}>
+          <Button message={messages.bookService} onPress={book} hasNoMargin />
+          <Button.Secondary
+            message={messages.learnMoreBtn}
+            onPress={() => dispatch(openWeb(help))}
+            hasNoMargin
+          />
+          {hasAppointments && (
+            <Button.Flat
+              message={messages.alreadyWithQv}
+              onPress={() => void corvelNavigate.push(screenIds.appointments)}
+              hasNoMargin
+            />
+          )}
+        </CtaBox>
       </ScrollView>
     </Container>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  end: { marginTop: "auto" },
   hero: { alignItems: "center", gap: size.ss4, padding: size.ss8, backgroundColor: theme.colors.slate },
   light: { color: theme.colors.white },
-  content: { gap: size.ss6, padding: size.ss8 },
+  content: { gap: size.ss6, padding: size.ss8, paddingBottom: 0 },
   list: { gap: size.ss4 },
   line: { flexDirection: "row", alignItems: "flex-start", gap: size.ss4 },
   text: { flex: 1 },

@@ -7,6 +7,7 @@ import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { hubUpgradeMessages as messages } from "@/parts/offers/messages";
 import { getIsUnseen } from "@/state/app-menu/selectors";
@@ -43,11 +44,19 @@ export function HubUpgradeOffer() {
             <WidthContainer style={styles.content}>
               <TextMedium5 role="heading">{messages.title}</TextMedium5>
               <TextRegular3>{hubUpgradeTexts.body}</TextRegular3>
-              <View style={styles.buttonsWrapper}>
-                <Button message={messages.upgradeButton} onPress={() => dispatch(openWebSSO(shop))} />
-                <Button.Secondary message={messages.thanksButton} onPress={() => void corvelNavigate.pop()} />
-              </View>
             </WidthContainer>
+            <CtaBox style={styles.end}>
+              <Button
+                message={messages.upgradeButton}
+                onPress={() => dispatch(openWebSSO(shop))}
+                hasNoMargin
+              />
+              <Button.Secondary
+                message={messages.thanksButton}
+                onPress={() => void corvelNavigate.pop()}
+                hasNoMargin
+              />
+            </CtaBox>
           </ScrollView>
         </Container>
       )}
@@ -60,6 +69,6 @@ const styles = StyleSheet.create({
   /** On a phone held sideways it leaves room for the text. */
   wallImage: { width: "100%", height: "auto", aspectRatio: 375 / 236, ...css({ maxHeight: "50vh" }) },
   headerWrapper: { position: "absolute", left: 0, right: 0 },
-  content: { flexGrow: 1, gap: size.ss5, padding: size.ss8 },
-  buttonsWrapper: { flexGrow: 1, justifyContent: "flex-end" },
+  content: { gap: size.ss5, padding: size.ss8, paddingBottom: 0 },
+  end: { marginTop: "auto" },
 });

@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { HOME_INVITATION_MANAGEMENT } from "@/api/rights";
 import { Alert } from "@/components/alert/alert";
@@ -8,7 +7,7 @@ import { Button } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
-import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -18,7 +17,6 @@ import { fetchExistingPINS, getPeople } from "@/state/security/people-actions";
 import { getArePeopleKnown, getIsUnread, getSecurityPeople } from "@/state/security/people-selectors";
 import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
-import { size } from "@/theme/theme";
 import { peopleMessages as messages } from "./messages";
 import { getPeopleScreen } from "./tracking";
 import { UserList } from "./user-list";
@@ -53,15 +51,18 @@ export function People() {
         <Toaster />
         <WhenRead isKnown={isKnown} hasFailed={hasFailed} failure={messages.notRead} onTryAgain={read}>
           <UserList users={people} onPressItem={openProfile} />
-          <WidthContainer style={styles.footer}>
+          <CtaBox>
             <PermissionsAwareFeature permission={permission}>
-              <Button message={messages.inviteButtonTitle} onPress={invite} qaName="people.invite" />
+              <Button
+                message={messages.inviteButtonTitle}
+                onPress={invite}
+                hasNoMargin
+                qaName="people.invite"
+              />
             </PermissionsAwareFeature>
-          </WidthContainer>
+          </CtaBox>
         </WhenRead>
       </ResponsiveContainer>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ footer: { paddingHorizontal: size.ss8, paddingVertical: size.ss4 } });

@@ -9,6 +9,7 @@ import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import type { RootState } from "@/state/root-reducer";
@@ -119,14 +120,14 @@ export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistRes
       <Header title={scheduleAssistMessages.title} backAction={quit} hideSettings a11yFocusOnTitle />
       <Alert includedAlerts={[]} />
       <View style={styles.page}>{isReading ? <Reading /> : <Tips />}</View>
-      <WidthContainer style={styles.buttons}>
+      <CtaBox>
         <Button
           message={messages.apply}
           isDisabled={isReading || !chosen.includes("1") || chosen === appliedReference}
           onPress={apply}
           hasNoMargin
         />
-      </WidthContainer>
+      </CtaBox>
       <Toaster />
     </Container>
   );
@@ -137,5 +138,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, minHeight: 0 },
   centred: { flex: 1, alignItems: "center", justifyContent: "center", gap: size.ss8 },
   content: { paddingHorizontal: size.ss8 },
-  buttons: { padding: size.ss8 },
 });

@@ -111,7 +111,6 @@ export function Login({ isCADJourney }: JourneyProps) {
             onPress={signIn}
             isLoading={isBusy}
             isDisabled={username === "" || password === ""}
-            hasNoMargin
           />
         }
       >

@@ -6,6 +6,7 @@ import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { formatTimeOfDay } from "@/components/text/formatted-time";
 import { actionTypes } from "@/nodes/automations/kinds";
 import type { WeeklySchedule } from "@/nodes/weekly";
@@ -86,7 +87,7 @@ export function EventEditor({ event, isNewAttribute, onClose }: EventEditorProps
   const goBack = !hasNoChannel(event) && isNewAttribute ? remove : confirm;
   useBackControl(goBack);
 
-  const done = <Button message={editorMessages.done} onPress={confirm} qaName="event-done" />;
+  const done = <Button message={editorMessages.done} onPress={confirm} hasNoMargin qaName="event-done" />;
   return (
     <Container>
       <Header
@@ -124,7 +125,7 @@ export function EventEditor({ event, isNewAttribute, onClose }: EventEditorProps
             <DurationRow event={event} onChange={change} />
             {followsSun.includes(event.type) && <SunRiseSunSet />}
           </WidthContainer>
-          <View style={styles.button}>{done}</View>
+          <CtaBox style={styles.end}>{done}</CtaBox>
         </ScrollView>
       )}
     </Container>
@@ -136,7 +137,7 @@ const ROUND_BUTTON = 64;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   rows: { flexGrow: 1 },
-  button: { flexGrow: 1, alignItems: "center", justifyContent: "flex-end", marginVertical: size.ss8 },
+  end: { marginTop: "auto" },
   /** Lies over the last events, beside the round button of the week. */
   weekBar: {
     position: "absolute",

@@ -8,6 +8,7 @@ import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import { messages as listMessages } from "@/parts/automations/messages";
 import { TrashItem } from "@/parts/schedule/trash-item";
 import { SiriRow } from "@/parts/voice-shortcuts/siri-row";
@@ -106,15 +107,16 @@ export function Summary(props: SummaryProps) {
         </WidthContainer>
       </ScrollView>
       <ButtonGradientOverlay>
-        <View style={styles.button}>
+        <CtaBox>
           <Button
             message={editorMessages.next}
             a11yHint={a11yMessages.a11yContinue}
             isDisabled={!canBeSaved}
             onPress={() => setCurrentScreen(screens.NAME_ACTION)}
+            hasNoMargin
             qaName="next"
           />
-        </View>
+        </CtaBox>
       </ButtonGradientOverlay>
     </Container>
   );
@@ -126,5 +128,4 @@ const styles = StyleSheet.create({
   column: { paddingBottom: 96 },
   name: { paddingTop: size.ss5, paddingHorizontal: size.ss8 },
   phrase: { paddingTop: size.ss8, paddingHorizontal: size.ss8 },
-  button: { width: "100%", alignItems: "center", marginBottom: size.ss8 },
 });

@@ -7,6 +7,7 @@ import { PermissionsAwareFeature } from "@/components/permissions/permissions-aw
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Switch } from "@/components/switch/switch";
+import { CtaBox } from "@/components/text/content-styles";
 import { getAction } from "@/state/automations/selectors";
 import { saveListEdit } from "@/state/dashboard/actions";
 import { type ListMode, listModes } from "@/state/dashboard/layout";
@@ -154,9 +155,9 @@ export function EditList({ onClose }: { onClose: () => void }) {
           )}
         </WidthContainer>
       </ScrollView>
-      <View style={styles.footer}>
-        <Button message={messages.done} isLoading={isSaving} onPress={save} />
-      </View>
+      <CtaBox>
+        <Button message={messages.done} isLoading={isSaving} onPress={save} hasNoMargin />
+      </CtaBox>
     </View>
   );
 }
@@ -164,5 +165,4 @@ export function EditList({ onClose }: { onClose: () => void }) {
 const styles = StyleSheet.create({
   page: { flex: 1, minHeight: 0, backgroundColor: theme.colors.white },
   modes: { paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
-  footer: { alignItems: "center", padding: size.ss6 },
 });

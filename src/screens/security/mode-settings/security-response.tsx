@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { useUnsavedChanges } from "@/components/screen/use-unsaved-changes";
-import { WidthContainer } from "@/components/screen/width-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { CtaBox } from "@/components/text/content-styles";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
@@ -52,15 +52,16 @@ export function SecurityResponse({ mode }: { mode: SecurityMode }) {
       backAction={goBack}
       footer={
         isAllowed && (
-          <WidthContainer style={styles.footer}>
+          <CtaBox>
             <Button
               message={messages.save}
               isDisabled={!hasChanges}
               isLoading={isSaving}
               onPress={response.save}
+              hasNoMargin
               qaName="save"
             />
-          </WidthContainer>
+          </CtaBox>
         )
       }
     >
@@ -112,5 +113,4 @@ export const DetailKeypadSosSettings = () => <SecurityResponse mode={SECURITY_MO
 const styles = StyleSheet.create({
   intro: { paddingTop: size.ss6, paddingHorizontal: size.ss8 },
   underTitle: { paddingVertical: size.ss2, paddingHorizontal: size.ss8 },
-  footer: { paddingVertical: size.ss6, paddingHorizontal: size.ss8 },
 });
