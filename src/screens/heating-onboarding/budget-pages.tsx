@@ -46,10 +46,8 @@ export function ForecastUnableToGenerate() {
       }
     >
       <StatusCircle type="ERROR" />
-      <Spacer size={10} />
       <TextMedium5 role="heading">{error.forecastUnableToGenerateTitle}</TextMedium5>
       <TextRegular3>{error.forecastUnableToGenerateDescription}</TextRegular3>
-      <Spacer size={6} />
     </FormPage>
   );
 }
