@@ -88,40 +88,40 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
   };
   const savings = forecast && convertPenceToPound((forecast * target) / 100);
   return (
-    <View style={styles.choice}>
-      <View style={styles.texts}>
-        <TextMedium4 role="heading">{texts.sliderTitle}</TextMedium4>
-        <TextRegular2>{texts.sliderSubTitle}</TextRegular2>
-      </View>
-      <StepSliderLabel
-        // Another phone may have changed the target.
-        key={`${stored} ${round}`}
-        value={target}
-        step={STEP}
-        maximumValue={MOST}
-        label="%"
-        onComplete={choose}
-        a11yHint={texts.sliderHint}
-        a11yMessage={{ ...targetSettingsMessages.a11yValueSelector, values: { savingPercentage: target } }}
-      />
-      {savings !== undefined && (
-        <View style={styles.savings}>
-          <TextMedium4 style={styles.savingsText}>{texts.total}</TextMedium4>
-          <TextMedium5 style={styles.savingsText}>
-            {{ ...targetSettingsMessages.currency, values: { value: savings } }}
-          </TextMedium5>
+    <View style={styles.page}>
+      <View style={styles.choice}>
+        <View style={styles.texts}>
+          <TextMedium4 role="heading">{texts.sliderTitle}</TextMedium4>
+          <TextRegular2>{texts.sliderSubTitle}</TextRegular2>
         </View>
-      )}
-      {note && <TextRegular2>{note}</TextRegular2>}
-      <View style={styles.end}>
-        <Button
-          message={texts.button}
-          onPress={target === 0 ? nothing.open : save}
-          isLoading={write === "under way"}
-          onLoadingFinished={finish}
-          hasNoMargin
+        <StepSliderLabel
+          // Another phone may have changed the target.
+          key={`${stored} ${round}`}
+          value={target}
+          step={STEP}
+          maximumValue={MOST}
+          label="%"
+          onComplete={choose}
+          a11yHint={texts.sliderHint}
+          a11yMessage={{ ...targetSettingsMessages.a11yValueSelector, values: { savingPercentage: target } }}
         />
+        {savings !== undefined && (
+          <View style={styles.savings}>
+            <TextMedium4 style={styles.savingsText}>{texts.total}</TextMedium4>
+            <TextMedium5 style={styles.savingsText}>
+              {{ ...targetSettingsMessages.currency, values: { value: savings } }}
+            </TextMedium5>
+          </View>
+        )}
+        {note && <TextRegular2>{note}</TextRegular2>}
       </View>
+      <Button
+        message={texts.button}
+        onPress={target === 0 ? nothing.open : save}
+        isLoading={write === "under way"}
+        onLoadingFinished={finish}
+        hasNoMargin
+      />
       <IconTextActionSheet
         isVisible={nothing.isVisible}
         onClose={nothing.close}
@@ -168,9 +168,8 @@ export function TargetChoice(props: TargetChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
-  choice: { flexGrow: 1, gap: size.ss5 },
-  end: { marginTop: "auto" },
+  page: { flexGrow: 1, justifyContent: "space-between", gap: size.ss5 },
+  choice: { gap: size.ss5 },
   texts: { gap: size.ss2 },
   savings: { alignItems: "center", gap: size.ss2, paddingBottom: size.ss5 },
   savingsText: { color: theme.colors.sapphire },
