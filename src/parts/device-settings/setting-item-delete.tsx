@@ -13,12 +13,11 @@ interface SettingItemDeleteProps {
   id: string;
   disableTouch?: boolean;
   shouldBeDisplayed?: boolean;
-  isLight?: boolean;
   /** Draws only the button that removes at once. */
   asButton?: boolean;
 }
 
-function RemovalRow({ id, disableTouch, isLight, asButton = false }: SettingItemDeleteProps) {
+function RemovalRow({ id, disableTouch, asButton = false }: SettingItemDeleteProps) {
   const ids = useStored(getIdsToRemove, { id });
   const { deleteNodes, isLoading } = useDeleteNodes(ids, useStored(getRemovalFailure, { id }));
   const isGroup = useStored(getIsGroupForProduct, { id });
@@ -32,8 +31,7 @@ function RemovalRow({ id, disableTouch, isLight, asButton = false }: SettingItem
         item={item}
         title={findSettingTitleMessage(item)}
         isDisabled={disableTouch}
-        isLight={isLight}
-        hasNoArrow
+        isDestructive
         onPress={open}
       />
       <SettingsDeleteModal {...removal} isModalVisible={isVisible} />

@@ -6,7 +6,7 @@ import { Icon } from "@/icons/icon";
 import { categories } from "@/nodes/vocabulary";
 import type { MessageDescriptor } from "@/texts/messages";
 import { styledBox } from "@/theme/styled";
-import { TextRegular3, TextRegular4 } from "@/theme/text";
+import { TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 const styles = StyleSheet.create({
@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
   badgeHolder: { flexShrink: 0 },
   badge: { width: 12, height: 12, borderRadius: 6, backgroundColor: theme.colors.cranberry },
   disabled: { opacity: 0.5 },
-  light: { color: theme.colors.evening },
+  destructive: { color: theme.colors.cranberry },
   evening: { color: theme.colors.evening },
 });
 
@@ -50,17 +50,15 @@ interface SettingRowProps {
   /** What the badge tells a screen reader. */
   badgeText?: MessageDescriptor;
   isDisabled?: boolean;
-  /** For what is done rarely. */
-  isLight?: boolean;
-  /** Nothing opens. */
-  hasNoArrow?: boolean;
+  /** Removes something, once that is confirmed. */
+  isDestructive?: boolean;
   onPress: () => void;
 }
 
 /** One setting: its title, its value, and the way to its page. */
 export function SettingRow(props: SettingRowProps) {
-  const { item, category = categories.DEVICE, title, value, hasBadge, isDisabled = false, isLight } = props;
-  const Text = isLight ? TextRegular3 : TextRegular4;
+  const { item, category = categories.DEVICE, title, value, hasBadge } = props;
+  const { isDisabled = false, isDestructive = false } = props;
   return (
     <Touchable
       a11y={{
@@ -75,9 +73,12 @@ export function SettingRow(props: SettingRowProps) {
     >
       <SettingsWrapper style={isDisabled && styles.disabled}>
         <SettingsItemWrapper>
-          <Text {...getQAProps(`primary-settings.text.item-${category}`)} style={isLight && styles.light}>
+          <TextRegular4
+            {...getQAProps(`primary-settings.text.item-${category}`)}
+            style={isDestructive && styles.destructive}
+          >
             {title}
-          </Text>
+          </TextRegular4>
         </SettingsItemWrapper>
         {value && (
           <ValueWrapper>
@@ -89,7 +90,7 @@ export function SettingRow(props: SettingRowProps) {
             <Badge />
           </BadgeWrapper>
         )}
-        {!props.hasNoArrow && <Icon type="FORWARD" />}
+        {!isDestructive && <Icon type="FORWARD" />}
       </SettingsWrapper>
     </Touchable>
   );

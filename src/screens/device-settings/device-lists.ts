@@ -57,7 +57,6 @@ const hasAlarm: Test = (state) => getIsSecurityHomeWithSecurityInstalled(state);
 const sensorRows: readonly ListRow[] = [
   { item: INFORMATION },
   { item: RENAME },
-  { item: DELETE },
   { item: SECURITY_TOGGLE, isShown: hasAlarm },
 ];
 
@@ -66,7 +65,7 @@ const canControlRest: Test = (state, { id }) =>
   getProductCapabilities(state, { id }).includes("HOLIDAY_MODE");
 const getControlId = (state: RootState, deviceId: string) => getTrvControlId(state, { id: deviceId });
 
-/** The settings of devices that have a list of their own. What the app doesn't have yet is no row. */
+/** The settings of devices that have a list of their own, the removal last. What the app doesn't have yet is no row. */
 export const deviceRows = {
   heating: [
     { item: INFORMATION },
@@ -87,13 +86,13 @@ export const deviceRows = {
     { item: INFORMATION },
     { item: settingTypes.CHANGE_WIFI },
     { item: RENAME },
-    { item: DELETE },
     { item: SECURITY_TOGGLE, isShown: hasAlarm },
     { item: settingTypes.CAMERA_RESET, isShown: isOutdoorCamera },
     { item: settingTypes.CAMERA_REBOOT, isShown: isOutdoorCamera },
+    { item: DELETE },
   ],
-  sensor: [...sensorRows, { item: settingTypes.MOTION_DETECTION_LIGHT }],
-  plug: sensorRows,
+  sensor: [...sensorRows, { item: settingTypes.MOTION_DETECTION_LIGHT }, { item: DELETE }],
+  plug: [...sensorRows, { item: DELETE }],
   valve: [
     { item: INFORMATION },
     { item: RENAME },

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from "react";
+import { Fragment, type ReactNode, useEffect } from "react";
 import { useOpenSetting } from "@/parts/device-settings/open-setting";
 import { getName } from "@/parts/device-settings/selectors";
 import { SettingItem } from "@/parts/device-settings/setting-item";
@@ -61,7 +61,7 @@ interface ListProps extends DeviceSettingsProps {
   overview?: ReactNode;
   /** Given to the pages that the rows open. */
   trackingScreenId?: string;
-  /** Stands below the rows. */
+  /** Stands above the removal. */
   children?: ReactNode;
 }
 
@@ -75,9 +75,11 @@ const List = ({
 }: ListProps) => (
   <SettingsListPage {...page} id={id} name={useStored(getHeading, { id })}>
     {rows.map((row) => (
-      <Row key={row.item} id={id} row={row} trackingScreenId={trackingScreenId} />
+      <Fragment key={row.item}>
+        {isRemoval(row.item) && children}
+        <Row id={id} row={row} trackingScreenId={trackingScreenId} />
+      </Fragment>
     ))}
-    {children}
   </SettingsListPage>
 );
 

@@ -61,7 +61,7 @@ function readRow(state: RootState, props: SettingItemProps) {
 export const SettingItem = memo(function SettingItem({ id, item }: SettingItemProps) {
   const openSetting = useOpenSetting();
   const row = useStored(readRow, { id, item });
-  if (item === settingTypes.DELETE) return <SettingItemDelete id={id} isLight />;
+  if (item === settingTypes.DELETE) return <SettingItemDelete id={id} />;
   return (
     <SettingRow
       {...row}

@@ -113,7 +113,7 @@ export function GroupForm(props: GroupFormProps) {
         onPress={() => void save()}
         qaName="save"
       />
-      {id && !isSettings && <SettingItemDelete id={id} isLight />}
+      {id && !isSettings && <SettingItemDelete id={id} />}
     </>
   );
   if (isSettings) return <FormContent actions={actions}>{fields}</FormContent>;

@@ -67,7 +67,7 @@ function Removal({ id }: ById) {
         item={settingTypes.DELETE}
         title={messages.removeDevice}
         isDisabled={isLoading}
-        hasNoArrow
+        isDestructive
         onPress={ask}
       />
       <ActionSheet
