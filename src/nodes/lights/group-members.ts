@@ -1,7 +1,5 @@
-import { siren } from "../alarm/siren";
 import * as sirenLight from "../alarm/siren-light";
 import * as features from "../features";
-import { findParent } from "../lookups";
 import { deviceManagementReaders, isPresent } from "../readers";
 import type { FeatureUpdate, Node, NodeChange, ProductItem } from "../types";
 import { getConsumers } from "./groups";
@@ -56,17 +54,16 @@ export interface GroupMember {
 }
 
 export const groupContent = (group: Node, nodes: Nodes): GroupMember[] =>
-  consumers(group, nodes).map((member) => {
-    const parent = findParent(member, nodes);
-    return parent && siren.isProfile(parent)
+  consumers(group, nodes).map((member) =>
+    sirenLight.findSiren(member, nodes)
       ? {
           id: member.id,
           isOnline: sirenLight.online(member, nodes),
           name: sirenLight.name(member, nodes),
           icon: "SIREN",
         }
-      : { id: member.id, isOnline: isPresent(member.featureAttributes), name: nameOf(member), icon: "LIGHT" };
-  });
+      : { id: member.id, isOnline: isPresent(member.featureAttributes), name: nameOf(member), icon: "LIGHT" },
+  );
 
 /** The members of all groups but the given one. */
 export const productAssignedToOtherGroups = (

@@ -260,6 +260,12 @@ it("changes no links of a group whose values aren't known", () => {
   expect(() => encodeGroup({ consumers: ["kitchen-light"] }, group, home)).toThrow("aren't known");
 });
 
+it("calls the light of a siren as the user calls the siren", () => {
+  const name = reported({ "device_management_v1.deviceName": "Landing" });
+  const renamed = home.map((node) => (node.id === "siren" ? withAttributes(node, name) : node));
+  expect(productOf("siren-light", renamed)?.state.name).toBe("Landing");
+});
+
 it("shows the light of a siren among the members of its group as the siren", () => {
   expect(groupContent(findById("landing-lights", home) as Node, home)).toEqual([
     { id: "garden-light", isOnline: false, name: "Garden light", icon: "LIGHT" },

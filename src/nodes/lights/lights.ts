@@ -4,6 +4,7 @@ import {
   nodesOfSecurityDevice,
   securityZone,
 } from "../alarm/security-lite";
+import * as sirenLight from "../alarm/siren-light";
 import { hub } from "../classes";
 import { isTAVIK1 } from "../hub/hub";
 import { findHub, findParent, idsOf } from "../lookups";
@@ -93,12 +94,17 @@ export const describeLight = (node: Node, nodes: Nodes) => ({
 export const lightProduct = {
   ...common,
   capabilities: (node, nodes) => ["INFORMATION", "RENAME", "DELETE", ...lightCapabilities(node, nodes, [])],
-  decode: (node, nodes) => ({
-    ...describeLight(node, nodes),
-    inGroups: findGroupIdsByConsumer(node.id, nodes),
-  }),
+  decode(node, nodes) {
+    const { props, state } = describeLight(node, nodes);
+    const name = sirenLight.findSiren(node, nodes) && sirenLight.name(node, nodes);
+    return {
+      props,
+      state: { ...state, name: name || undefined },
+      inGroups: findGroupIdsByConsumer(node.id, nodes),
+    };
+  },
   relevantNodes: (node, nodes) => [
     ...nodesOfSecurityDevice(node, nodes),
-    ...idsOf(findScheduleNode(node.id, nodes)),
+    ...idsOf(findScheduleNode(node.id, nodes), sirenLight.findSiren(node, nodes)),
   ],
 } satisfies Profile;

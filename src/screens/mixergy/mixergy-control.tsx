@@ -18,7 +18,12 @@ import { eventActions, eventScreens } from "@/state/mixergy/constants";
 import * as tank from "@/state/mixergy/selectors";
 import { useNodePoll } from "@/state/nodes/use-node-poll";
 import { getClosedReason } from "@/state/permissions/closed-reason";
-import { doesProductExist, getIsProductOnline, getProductsIsLoaded } from "@/state/products/selectors";
+import {
+  doesProductExist,
+  getIsProductOnline,
+  getNameForProduct,
+  getProductsIsLoaded,
+} from "@/state/products/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { minimumTwoDigits } from "@/texts/numbers";
@@ -83,7 +88,7 @@ function Controls({ id }: ById) {
   return (
     <Container>
       <Header
-        title={messages.header}
+        title={useStored(getNameForProduct, { id }) || messages.header}
         a11yFocusOnTitle
         onOpenSettingsOverride={() => void corvelNavigate.push(screenIds.mixergySettings, { deviceId: id })}
       />

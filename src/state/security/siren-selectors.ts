@@ -1,6 +1,5 @@
-import { siren, sirenReaders } from "@/nodes/alarm/siren";
-import { name, online } from "@/nodes/alarm/siren-light";
-import { findParent } from "@/nodes/lookups";
+import { sirenReaders } from "@/nodes/alarm/siren";
+import { findSiren, name, online } from "@/nodes/alarm/siren-light";
 import type { Reader } from "@/nodes/readers";
 import { getDevicePowerSupplyType } from "@/state/devices/field-selectors";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
@@ -27,8 +26,7 @@ export const getStrobeDutyCycle = ofNode(sirenReaders.strobeDutyCycle);
 /** Whether a light is built into a siren. */
 export const getIsSiren = (state: RootState, id: string) => {
   const light = selectNodeById(state, id);
-  const parent = light && findParent(light, selectAllNodes(state));
-  return parent !== undefined && siren.isProfile(parent);
+  return light !== undefined && findSiren(light, selectAllNodes(state)) !== undefined;
 };
 /** Whether the siren of a light can be reached. */
 export const getOnline = (state: RootState, id: string) => {
