@@ -29,6 +29,7 @@ const pen = document.createElement("canvas").getContext("2d");
 
 /** The scroll width counts whole pixels, but a part of one too many costs a text its end. */
 function isCut(element: HTMLElement): boolean {
+  if (element.scrollHeight > element.clientHeight) return true;
   const content = document.createRange();
   content.selectNodeContents(element);
   return content.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.01;

@@ -29,8 +29,6 @@ interface SelectionProps extends SelectionRowProps {
   /** What shows where there is no room for the whole value. */
   shortValue?: string;
   hasKeyline?: boolean;
-  /** Tells the row from others on its page, which can't be pressed. */
-  hasArrow?: boolean;
   noHorizontalPadding?: boolean;
   accessible?: boolean;
   /** The shares of label and value in the width, as in "2/1". */
@@ -54,7 +52,7 @@ export function Selection(props: SelectionProps) {
       a11yHint={props.a11yHint}
       a11yFocusOnMount={props.a11yFocusOnMount}
     >
-      <Cell.Text text={label} truncated={labelShare} qaProps={getQAProps(qaName)} />
+      <Cell.Text text={label} textLinesNumber={0} truncated={labelShare} qaProps={getQAProps(qaName)} />
       <View
         style={[styles.value, valueShare ? [styles.shared, styleFor("flexGrow", valueShare)] : undefined]}
       >
@@ -62,7 +60,7 @@ export function Selection(props: SelectionProps) {
           {value}
         </MiddleShortenedText>
       </View>
-      {props.hasArrow && <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />}
+      {onPress && <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />}
     </Cell>
   );
 }

@@ -130,6 +130,11 @@ export function DeviceCell(props: DeviceCellProps) {
           {subtitle && <Subtitle isDisabled={isDisabled}>{subtitle}</Subtitle>}
         </TextContainer>
         <SmallIcons {...props} />
+        {!isDisabled && (
+          <View style={styles.arrow}>
+            <Icon type="FORWARD" />
+          </View>
+        )}
       </DeviceCellButton>
     </WidthContainer>
   );
@@ -148,6 +153,7 @@ const styles = StyleSheet.create({
   topKeyline: { borderTopWidth: 1, borderTopColor: stone },
   texts: { flex: 1, minWidth: 0, marginLeft: size.ss8 },
   rightIcon: { flexShrink: 0, marginLeft: size.ss5 },
+  arrow: { flexShrink: 0, marginLeft: size.ss2 },
   disabledText: { color: stone },
 });
 

@@ -18,7 +18,6 @@ interface ProductControlSelectPickerProps<T> {
   a11yMessage?: SpokenText;
   a11yHint?: SpokenText;
   hasKeyline?: boolean;
-  hasArrow?: boolean;
   qaName?: string;
 }
 

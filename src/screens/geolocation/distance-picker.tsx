@@ -43,7 +43,6 @@ export function ProductControlDistancePicker(props: ProductControlDistancePicker
       title={title}
       qaName={id}
       hasKeyline
-      hasArrow
       value={nameOf(value)}
       options={choices.map((choice) => ({ value: nameOf(choice), label: formatDistance(choice) }))}
       onChange={choose}

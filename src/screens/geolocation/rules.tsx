@@ -51,7 +51,6 @@ export function DistanceTemperatureControl(props: DistanceTemperatureControlProp
         title={temperatureTitle}
         qaName="time"
         hasKeyline
-        hasArrow
         value={isFahrenheit ? toFarenheit(targetTemperature) : targetTemperature}
         options={toOptions(isFahrenheit ? inFahrenheit : temperatureValues)}
         onChange={chooseTemperature}

@@ -109,6 +109,7 @@ export function TimedAccess({ userId = "", newPerson }: TimedAccessProps) {
         />
         <Cell {...row("days")} height="auto" a11yMessage={[messages.setDayTitle, nameDays(days)]}>
           <Cell.Text text={messages.setDayTitle} subtext={nameDays(days)} />
+          <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />
         </Cell>
         <SingleLineToggle
           text={messages.allDay}

@@ -5,6 +5,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { LabelText, TwoLines } from "@/components/base-cell/cell-texts";
 import { TextCell } from "@/components/base-cell/text-cell";
 import { MultiLine } from "@/components/base-cell/toggle-cells";
+import { Cell } from "@/components/cell/cell";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { SelectPickerModal } from "@/components/picker/select-picker-modal";
@@ -55,7 +56,12 @@ function Period({ title, body, period, onChange, guard }: PeriodProps) {
     <>
       <TextCell
         isTall
-        right={<LabelText>{describePeriod(period)}</LabelText>}
+        right={
+          <Cell.Row>
+            <LabelText>{describePeriod(period)}</LabelText>
+            <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />
+          </Cell.Row>
+        }
         onPress={guard(open)}
         a11yHint={a11yMessages.a11yDoubleTapEdit}
       >
