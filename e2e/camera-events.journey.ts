@@ -103,7 +103,7 @@ it("leads to a day by keys alone, and on to its events", async () => {
   // Past the other month to today, a week up and a day back.
   for (const key of ["Tab", "Tab", "ArrowUp", "ArrowLeft", "Enter"]) await page.keyboard.press(key);
   const focused = () => page.locator(":focus").getAttribute("aria-label");
-  await expect.poll(focused).toBe("4 events on 8 December 2026");
+  await expect.poll(focused).toBe("4 events on 8 December");
   await rowOf(page, /^Sound\. 8th December, 18:40/).waitFor();
   await page.keyboard.press("Tab");
   expect(await focused()).toMatch(/^Sound\. 8th December, 18:40/);

@@ -2,6 +2,7 @@ import { IntlMessageFormat } from "intl-messageformat";
 import { captureException } from "@/log/crash-reports";
 import { getDeviceLocale } from "./locale";
 import type { MessageDescriptor, MessageValues } from "./messages";
+import { writeNumber } from "./numbers";
 import { getTranslation } from "./translations";
 
 const formattingLocale = getDeviceLocale();
@@ -42,7 +43,7 @@ function fillIn(text: string, fields: MessageValues = {}): string | undefined {
   const filled = pattern.replace(PLACES, (_, name: string) => {
     const value = fields[name];
     isComplete &&= typeof value === "string" || typeof value === "number";
-    return String(value);
+    return typeof value === "number" ? writeNumber(value) : String(value);
   });
   return isComplete ? filled : undefined;
 }

@@ -10,11 +10,21 @@ export const minimumTwoDigits = (n: number, locale = DEFAULT_LOCALE) =>
   n.toLocaleString(locale, { minimumIntegerDigits: 2, useGrouping: false });
 
 const POINT = ".";
+const COMMA = ",";
+
+/** A phone takes long to load its rules for numbers, and those of English are known. */
+const isEnglish = () => getDeviceLocale().startsWith("en");
+
 /** What stands before the fraction in the user's language: a point or a comma. */
-export const getDecimalSign = () => (1.5).toLocaleString(getDeviceLocale()).charAt(1);
+export const getDecimalSign = () =>
+  isEnglish() ? POINT : (1.5).toLocaleString(getDeviceLocale()).charAt(1) || POINT;
+/** What parts the thousands. */
+export const getThousandsSign = () => (getDecimalSign() === POINT ? COMMA : POINT);
 
 /** As the user reads it, and types it. */
 export const writeNumber = (value: number | string) => String(value).replace(POINT, getDecimalSign());
+/** The same with so many decimals. */
+export const formatNumber = (value: number, decimals: number) => writeNumber(value.toFixed(decimals));
 
 const NUMBER = /^(-?\d*)([.,]?)(\d*)$/;
 

@@ -1,10 +1,9 @@
-import upperFirst from "lodash/upperFirst";
 import { DateTime } from "luxon";
 import type { CSSProperties } from "react";
 import { type ChevronProps, DayButton, type DayButtonProps, DayPicker } from "react-day-picker";
 import { Icon } from "@/icons/icon";
+import { formatDay, formatMonth, formatMonthName, formatShortWeekday, formatWeekday } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { defineMessages } from "@/texts/messages";
 import { fonts } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -21,8 +20,6 @@ export const FNS_DATE_FORMAT = "yyyy-MM-dd";
 // A day is the same wherever the phone is, so that the calendar counts in the phone's own time.
 const toDate = (key: string) => DateTime.fromISO(key).toJSDate();
 const toKey = (date: Date) => DateTime.fromJSDate(date).toFormat(FNS_DATE_FORMAT);
-const format = (date: Date, pattern: string) =>
-  upperFirst(DateTime.fromJSDate(date).setLocale(getDeviceLocale()).toFormat(pattern));
 
 interface CalendarProps {
   /** The key of a day in the month that shows, as "2024-07-01". */
@@ -68,16 +65,14 @@ export function Calendar(props: CalendarProps) {
   );
 }
 
-const formatters = {
-  formatCaption: (date: Date) => format(date, "LLLL"),
-  formatWeekdayName: (date: Date) => format(date, "ccc"),
-};
-const withYear = { ...formatters, formatCaption: (date: Date) => format(date, "LLLL yyyy") };
+const write = (form: (day: DateTime) => string) => (date: Date) => form(DateTime.fromJSDate(date));
+const formatters = { formatCaption: write(formatMonthName), formatWeekdayName: write(formatShortWeekday) };
+const withYear = { ...formatters, formatCaption: write(formatMonth) };
 const labels = {
-  labelGrid: (date: Date) => format(date, "LLLL yyyy"),
-  labelWeekday: (date: Date) => format(date, "cccc"),
+  labelGrid: write(formatMonth),
+  labelWeekday: write(formatWeekday),
   labelDayButton(date: Date, { marked }: Record<string, boolean | undefined>) {
-    const day = format(date, "cccc d LLLL");
+    const day = formatDay(DateTime.fromJSDate(date));
     return marked ? formatMessage(messages.marked, { day }) : day;
   },
   labelPrevious: () => formatMessage(messages.previousMonth),

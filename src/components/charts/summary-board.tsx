@@ -4,6 +4,7 @@ import { getA11yQAProps, type SpokenProps } from "@/components/accessibility/a11
 import { Touchable } from "@/components/accessibility/touchable";
 import { GuideElement } from "@/components/guide/guide-element";
 import type { MessageDescriptor } from "@/texts/messages";
+import { writeNumber } from "@/texts/numbers";
 import { Text, TextMedium4, TextMedium6, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -35,7 +36,7 @@ export function SummaryValue({ values, qaName = "day-total-energy" }: SummaryVal
   return (
     <Text size={4} {...getA11yQAProps(qaName)}>
       {smallerPrefix && <TextMedium4>{`${smallerPrefix} `}</TextMedium4>}
-      <TextMedium6>{`${larger} `}</TextMedium6>
+      <TextMedium6>{`${writeNumber(larger)} `}</TextMedium6>
       {smaller && <TextMedium4>{smaller}</TextMedium4>}
     </Text>
   );

@@ -2,6 +2,7 @@ import range from "lodash/range";
 import { DateTime } from "luxon";
 import { StyleSheet, View } from "react-native";
 import { now } from "@/phone/clock";
+import { formatDay, formatDayOfWeek, formatMonth, formatMonthName, formatShortMonth } from "@/texts/dates";
 import { getDeviceLocale } from "@/texts/locale";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
@@ -15,14 +16,12 @@ const FURTHEST_YEARS = 10;
 const units = ["day", "month", "year"] as const;
 type Unit = (typeof units)[number];
 
-const looks: Record<Unit, { label: string; spoken: string; share: number }> = {
-  day: { label: "EEE d", spoken: "EEEE d", share: 4 },
-  month: { label: "MMM", spoken: "MMMM", share: 3 },
-  year: { label: "yyyy", spoken: "yyyy", share: 3 },
+const nameYear = (date: DateTime) => String(date.year);
+const looks: Record<Unit, Record<"label" | "spoken", (date: DateTime) => string> & { share: number }> = {
+  day: { label: formatDayOfWeek, spoken: formatDay, share: 4 },
+  month: { label: formatShortMonth, spoken: formatMonthName, share: 3 },
+  year: { label: nameYear, spoken: nameYear, share: 3 },
 };
-
-/** A month as it is spoken of in another year than the picked one. */
-const OTHER_YEAR = "MMMM yyyy";
 
 /** The units as the user's language writes them one after the other. */
 const orderUnits = (locale: string): Unit[] =>
@@ -79,7 +78,7 @@ interface DatePickerModalProps {
 export function DatePickerModal(props: DatePickerModalProps) {
   const { title, date, isModalVisible, onClose, onDateChange, buttonMessage } = props;
   const { minimumDate = new Date(now()), maximumDate } = props;
-  const toDay = (value: Date) => DateTime.fromJSDate(value).startOf("day").setLocale(getDeviceLocale());
+  const toDay = (value: Date) => DateTime.fromJSDate(value).startOf("day");
   const first = toDay(minimumDate);
   const bounds = { first, last: maximumDate ? toDay(maximumDate) : first.plus({ years: FURTHEST_YEARS }) };
   const [picked, setPicked] = usePicked(keepWithin(toDay(date), bounds), isModalVisible);
@@ -100,10 +99,9 @@ export function DatePickerModal(props: DatePickerModalProps) {
               <Picker
                 options={choices.map((choice) => ({
                   value: placeOf(unit, choice),
-                  label: choice.toFormat(label),
-                  spoken: choice.toFormat(
-                    unit === "month" && choice.year !== picked.year ? OTHER_YEAR : spoken,
-                  ),
+                  label: label(choice),
+                  // A month may lie in another year than the picked one.
+                  spoken: (unit === "month" && choice.year !== picked.year ? formatMonth : spoken)(choice),
                 }))}
                 selectedValue={placeOf(unit, picked)}
                 onValueChange={(_, place) => setPicked(choices[place] ?? picked)}

@@ -1,15 +1,8 @@
-import { getDeviceLocale } from "@/texts/locale";
-import { createIncrementalRange, toFarenheit } from "@/texts/numbers";
+import { createIncrementalRange, toFarenheit, writeNumber } from "@/texts/numbers";
 
 export type TemperatureUnit = "C" | "F";
 
-/** A phone takes long to load its rules for numbers, and those of English are known. */
-const readSeparator = (locale: string) =>
-  locale.startsWith("en") ? "." : (1.5).toLocaleString(locale).charAt(1) || ".";
-const decimalSeparator = readSeparator(getDeviceLocale());
-
-export const formatValueWithSeparator = (value: string | number = "") =>
-  String(value).replace(".", decimalSeparator);
+export const formatValueWithSeparator = (value: string | number = "") => writeNumber(value);
 
 /** A temperature as a text; °F comes in whole degrees. Nothing is shown for a missing value. */
 export function formatTemperature(

@@ -18,8 +18,8 @@ import { trackingEvents, trackingScreenNames } from "@/state/boiler-monitor/trac
 import { getInstallDateData } from "@/state/boiler-monitor/usage-data";
 import { getDeviceCreatedTimeStamp } from "@/state/devices/field-selectors";
 import { useStored } from "@/state/use-stored";
+import { formatMonth, formatShortDay } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium2, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -46,8 +46,9 @@ const events: Record<Period, string> = {
 /** The day, week or month that a key such as "20240701", "202427" or "202407" stands for. */
 function nameOf(period: Period, key: string): string | MessageDescriptor {
   if (period === "week") return { ...messages.weekNumber, values: { number: Number(key.slice(4)) } };
-  const [format, shown] = period === "day" ? ["yyyyMMdd", "EEE d MMMM"] : ["yyyyMM", "MMMM yyyy"];
-  return DateTime.fromFormat(key, format).setLocale(getDeviceLocale()).toFormat(shown);
+  return period === "day"
+    ? formatShortDay(DateTime.fromFormat(key, "yyyyMMdd"))
+    : formatMonth(DateTime.fromFormat(key, "yyyyMM"));
 }
 
 function formatDuration(seconds: number): string {

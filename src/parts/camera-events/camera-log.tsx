@@ -23,8 +23,8 @@ import { getDeviceIdByHardwareIdentifier } from "@/state/devices/field-selectors
 import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { formatLongDate, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { toOrdinal } from "@/texts/ordinals";
 import { TextMedium3, type TextProps, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -101,13 +101,6 @@ export const genericSubtitle = (TextComponent: ComponentType<TextProps>) =>
   };
 const Subtitle = genericSubtitle(TextRegular2);
 
-/** As "1st July" or "1 luglio". */
-function nameDay(day: DateTime): string {
-  const locale = getDeviceLocale();
-  const number = locale.startsWith("en") ? toOrdinal(day.day) : day.day;
-  return `${number} ${day.setLocale(locale).toFormat("MMMM")}`;
-}
-
 const EXPANSION = "features:cameraEventThumbnailExpansion";
 
 /** What the store knows of an event besides its record. */
@@ -160,8 +153,8 @@ export const CameraLog = memo(function CameraLog(props: CameraLogProps) {
   };
   const values = {
     type: title,
-    day: nameDay(start),
-    time: start.toFormat("HH:mm"),
+    day: formatLongDate(start, `'${toOrdinal(start.day)}' MMMM`),
+    time: formatTime(start),
     duration: end ? customA11YDurationMessage(start, end) : "",
   };
   return (

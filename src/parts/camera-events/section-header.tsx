@@ -7,7 +7,7 @@ import { logMessages } from "@/parts/event-log/messages";
 import { now } from "@/phone/clock";
 import { dayOfKey } from "@/state/event-logs/days";
 import { DEFAULT_TIMEZONE } from "@/state/hub/selectors";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatLongDate, formatShortDay } from "@/texts/dates";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { SECTION_HEADER_HEIGHT } from "./layout";
@@ -28,12 +28,11 @@ const separator = "•";
 /** Heads a day of a camera's log. It stays in view as long as something of the day does. */
 export const SectionHeader = memo(function SectionHeader(props: SectionHeaderProps) {
   const { formattedDate, eventsCount, timezone = DEFAULT_TIMEZONE, qaName, children } = props;
-  const locale = getDeviceLocale();
-  const day = dayOfKey(formattedDate, timezone).setLocale(locale);
+  const day = dayOfKey(formattedDate, timezone);
   const today = DateTime.fromMillis(now(), { zone: timezone }).startOf("day");
   const daysAgo = Math.round(today.diff(day, "days").days);
-  const name = daysAgo > 1 ? day.toLocaleString(DateTime.DATE_MED) : nameDay(day, today);
-  const date = day.toLocaleString(DateTime.DATE_FULL);
+  const name = daysAgo > 1 ? formatShortDay(day, "d MMM yyyy") : nameDay(day, today);
+  const date = formatLongDate(day);
   const isCounted = eventsCount !== undefined;
   return (
     <View

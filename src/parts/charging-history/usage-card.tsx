@@ -5,6 +5,7 @@ import { type ChargingView, type Consumption, KWH, MONTH, YEAR } from "@/state/c
 import { getIsLoading } from "@/state/charging-history/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
+import { writeNumber } from "@/texts/numbers";
 import { TextMedium3Center, TextMedium4Center, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
@@ -36,9 +37,10 @@ const UNKNOWN = "--";
 
 const describe = (value: Figure, consumption: Consumption) => {
   if (value === undefined) return UNKNOWN;
+  const figure = writeNumber(value);
   return consumption === KWH
-    ? formatMessage(messages.kWh, { value })
-    : `${formatMessage(messages.gbp)}${value}`;
+    ? formatMessage(messages.kWh, { value: figure })
+    : `${formatMessage(messages.gbp)}${figure}`;
 };
 
 /** How much was charged, and how much that is on average. */

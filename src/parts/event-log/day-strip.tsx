@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { dayKeyOf, dayOfKey } from "@/state/event-logs/days";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDay, formatWeekday } from "@/texts/dates";
 import { size } from "@/theme/theme";
 import { Day } from "./day";
 
@@ -31,19 +31,19 @@ export function DayStrip({ days, now, dayLimit, selected, onSelectDay }: DayStri
     <View {...box}>
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
         {days.map((day) => {
-          const moment = dayOfKey(day, now.zoneName ?? "").setLocale(getDeviceLocale());
+          const moment = dayOfKey(day, now.zoneName ?? "");
           const isSelected = day === selected;
           return (
             <Day
               key={day}
               day={day}
               dayAsMoment={moment}
-              weekday={moment.toFormat("cccc")}
+              weekday={formatWeekday(moment)}
               isSelected={isSelected}
               isActive={day >= first && day <= today}
               calendarItemWidth={width}
               a11y={{
-                label: moment.toFormat("cccc d MMMM"),
+                label: formatDay(moment),
                 hint: a11yMessages.a11yDoubleTapSelect,
                 role: "button",
                 accessibilityState: { selected: isSelected },

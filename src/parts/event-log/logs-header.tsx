@@ -1,4 +1,3 @@
-import upperFirst from "lodash/upperFirst";
 import { DateTime } from "luxon";
 import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
@@ -7,7 +6,9 @@ import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { now as getNow } from "@/phone/clock";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatShortDay } from "@/texts/dates";
+import { dayMessages } from "@/texts/days";
+import { formatMessage } from "@/texts/format-message";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { logMessages as messages } from "./messages";
@@ -15,9 +16,8 @@ import { logMessages as messages } from "./messages";
 /** A day as people call it: "Today", "Yesterday", or its date. */
 export function nameDay(day: DateTime, now: DateTime): string {
   const daysAgo = Math.floor(now.diff(day.startOf("day"), "days").days);
-  const locale = getDeviceLocale();
-  if (daysAgo > 1) return day.setLocale(locale).toFormat("dd MMM yyyy");
-  return upperFirst(new Intl.RelativeTimeFormat(locale, { numeric: "auto" }).format(-daysAgo, "day"));
+  if (daysAgo > 1) return formatShortDay(day, "dd MMM yyyy");
+  return formatMessage(daysAgo === 1 ? dayMessages.yesterday : dayMessages.today);
 }
 
 interface LogsHeaderProps {

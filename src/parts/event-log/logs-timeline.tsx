@@ -1,6 +1,5 @@
 import chunk from "lodash/chunk";
 import isEqual from "lodash/isEqual";
-import upperFirst from "lodash/upperFirst";
 import { DateTime } from "luxon";
 import { memo, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
@@ -17,7 +16,7 @@ import type { Day } from "@/state/event-logs/actions";
 import { dayKeyOf, dayOfKey, midDayTimestamp } from "@/state/event-logs/days";
 import type { EventsByDay } from "@/state/event-logs/event-pages";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDay, formatShortDay } from "@/texts/dates";
 import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -90,7 +89,7 @@ interface DaySectionProps extends RowProps {
 
 /** A day with its events. */
 function DaySection({ day, entries, hasFailed, isFirst, ...row }: DaySectionProps) {
-  const title = upperFirst(dayOfKey(day, row.timezone).setLocale(getDeviceLocale()).toFormat("cccc d MMMM"));
+  const title = formatDay(dayOfKey(day, row.timezone));
   return (
     <>
       <View style={styles.title}>
@@ -215,10 +214,7 @@ export function LogsTimeline(props: LogsTimelineProps) {
         <CellEvent
           title={messages.installed}
           icon="TICK_SIMPLE"
-          label={DateTime.fromMillis(installedTimestamp, {
-            zone: timezone,
-            locale: getDeviceLocale(),
-          }).toFormat("dd MMM yyyy")}
+          label={formatShortDay(DateTime.fromMillis(installedTimestamp, { zone: timezone }))}
         />
       )}
       {scrollEnabled && (

@@ -1,4 +1,4 @@
-import { DateTime } from "luxon";
+import type { DateTime } from "luxon";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
@@ -7,7 +7,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { FormattedTime } from "@/components/text/formatted-time";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDay } from "@/texts/dates";
 import type { MessageDescriptor } from "@/texts/messages";
 import { Text, TextRegular1, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -23,7 +23,7 @@ interface TimeProps {
 
 /** When something happened. A screen reader also hears on which day. */
 export const Time = memo(({ date, timezone }: TimeProps) => {
-  const day = date.setZone(timezone).setLocale(getDeviceLocale()).toLocaleString(DateTime.DATE_FULL);
+  const day = formatDay(date.setZone(timezone));
   return (
     <FormattedTime value={date.toMillis()} timeZone={timezone}>
       {(text) => (

@@ -15,8 +15,8 @@ import { getPropsForProduct } from "@/state/products/selectors";
 import { getNameAmongZones } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { formatTime, formatWeekday, inSentence } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { TextMedium3, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { ActionSheetAlert } from "./heating-alert-sheet";
@@ -33,7 +33,7 @@ export function getAlertText(state: RootState, id: string): string | undefined {
   const failureTimestamp = getPropsForProduct(state, { id })?.failureTimestamp as number | undefined;
   if (failureTimestamp === undefined) return formatMessage(messages.alertText);
   const failedAt = DateTime.fromMillis(failureTimestamp, { zone: now.zone });
-  const time = failedAt.toFormat("HH:mm");
+  const time = formatTime(failedAt);
   if (getIsWorking(state, { id })) return formatMessage(messages.alertTextCurrentIssue, { time });
   if (now.toMillis() - failedAt.toMillis() < HOUR) {
     return formatMessage(messages.alertTextRecentIssue, { time });
@@ -42,7 +42,7 @@ export function getAlertText(state: RootState, id: string): string | undefined {
   if (failedAt.hasSame(now.minus({ days: 1 }), "day")) {
     return formatMessage(messages.alertTextYesterday, { time });
   }
-  const weekday = failedAt.setLocale(getDeviceLocale()).toFormat("cccc");
+  const weekday = inSentence(formatWeekday(failedAt));
   return formatMessage(messages.alertTextWeekday, { time, weekday });
 }
 

@@ -5,7 +5,6 @@ import { useSelector } from "react-redux";
 import { PeriodControls } from "@/components/charts/period-controls";
 import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
-import { getDeviceLocale } from "@/texts/locale";
 import type { Titled } from "./period-titles";
 
 /** Ways that are missing lead nowhere. */
@@ -18,8 +17,7 @@ export interface HistoryHeaderProps extends Omit<ComponentProps<typeof PeriodCon
 export function HistoryHeader({ timestamp, format, ...controls }: HistoryHeaderProps & { format: Titled }) {
   const zone = useSelector(getHomeZone);
   const today = useStored((state) => getStartOfTodayMoment(state).toMillis());
-  const [language = ""] = getDeviceLocale().split("-");
-  const at = (time: number) => DateTime.fromMillis(time, { zone }).setLocale(language);
+  const at = (time: number) => DateTime.fromMillis(time, { zone });
   return (
     <View aria-live="polite">
       <PeriodControls title={format(at(timestamp), at(today))} {...controls} />

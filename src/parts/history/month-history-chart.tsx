@@ -4,8 +4,8 @@ import { getConfigJS } from "@/state/config/selectors";
 import { convertPenceToPound } from "@/state/heating-costs/month-costs";
 import { formatDuration } from "@/state/heating-history/figures";
 import { useStored } from "@/state/use-stored";
+import { formatDayOfWeek, formatShortMonth } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import type { MessageDescriptor } from "@/texts/messages";
 import { HistoryBars, type Temperatures } from "./history-bars";
 
@@ -23,7 +23,7 @@ interface MonthHistoryChartProps {
 
 interface PartsProps extends MonthHistoryChartProps {
   /** How the days or months are written. */
-  format: string;
+  format: (start: DateTime) => string;
   nameWidth?: number;
 }
 
@@ -40,18 +40,20 @@ function Parts(props: PartsProps) {
   const rows = data
     .toSorted((a, b) => b.timestamp - a.timestamp)
     .map(({ timestamp, value }) => {
-      const start = DateTime.fromMillis(timestamp, { zone: timezone }).setLocale(getDeviceLocale());
-      return { timestamp, value, name: start.toFormat(format), label: describe(value) };
+      const start = DateTime.fromMillis(timestamp, { zone: timezone });
+      return { timestamp, value, name: format(start), label: describe(value) };
     });
   return <HistoryBars {...chart} rows={rows} timezone={timezone} />;
 }
 
 /** A year with a bar for each month, the newest at the top. */
-export const MonthHistoryChart = memo((props: MonthHistoryChartProps) => <Parts {...props} format="MMM" />);
+export const MonthHistoryChart = memo((props: MonthHistoryChartProps) => (
+  <Parts {...props} format={formatShortMonth} />
+));
 
 const WEEKDAY_WIDTH = 60;
 
 /** The same for a week with a bar for each day. */
 export const WeekHistoryChart = memo((props: MonthHistoryChartProps) => (
-  <Parts {...props} format="ccc d" nameWidth={WEEKDAY_WIDTH} />
+  <Parts {...props} format={formatDayOfWeek} nameWidth={WEEKDAY_WIDTH} />
 ));

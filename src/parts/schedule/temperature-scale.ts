@@ -1,7 +1,7 @@
 import type { TemperatureUnit } from "@/components/temperature/format-temperature";
 import { type ColourStop, colourAt, coloursAtTemperatures } from "@/parts/heating/temperature-colours";
 import { FROST_VALUE } from "@/state/heating-control/constants";
-import { toFarenheit } from "@/texts/numbers";
+import { toFarenheit, writeNumber } from "@/texts/numbers";
 import { theme } from "@/theme/theme";
 
 /** A colour for each half degree. Each stop's colour shows from half a degree below it. */
@@ -33,4 +33,4 @@ export const getCoolingColourFromTemperature = (temperature: number | undefined)
   cooling.get(temperature ?? 0) ?? theme.colors.slate;
 
 export const handleTemperatureWithDegreeSign = (temperature: number, unit: TemperatureUnit = "C") =>
-  `${unit === "C" ? temperature : toFarenheit(temperature)}°`;
+  `${writeNumber(unit === "C" ? temperature : toFarenheit(temperature))}°`;

@@ -9,8 +9,9 @@ import type { IconType } from "@/icons/glyphs";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { showDialog } from "@/phone/dialogs";
 import { requestErrorAlert } from "@/state/alerts/actions";
-import { getIsFlstLogin, getLocale } from "@/state/application/selectors";
+import { getIsFlstLogin } from "@/state/application/selectors";
 import { changePasswordErrors } from "@/state/authentication/messages";
+import { formatShortDay, inSentence } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import { trustedDeviceListMessages as messages } from "./messages";
@@ -65,10 +66,9 @@ interface TrustedDeviceRowProps {
 export function TrustedDeviceRow({ deviceKey, name, ip, lastSeen, onForgetDevice }: TrustedDeviceRowProps) {
   const dispatch = useDispatch();
   const isSupport = useSelector(getIsFlstLogin);
-  const locale = useSelector(getLocale);
   const [isBusy, setIsBusy] = useState(false);
   const shownName = name ? shortenPhoneName(name) : formatMessage(messages.unknownDeviceName);
-  const formattedDate = DateTime.fromSeconds(lastSeen).setLocale(locale).toLocaleString(DateTime.DATE_MED);
+  const formattedDate = inSentence(formatShortDay(DateTime.fromSeconds(lastSeen)));
   const [date, address] = formatMessage(messages.lastSeen, { formattedDate, ip }).split("\n");
 
   const forget = async () => {

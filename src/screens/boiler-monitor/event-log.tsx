@@ -7,8 +7,8 @@ import { Cell } from "@/components/cell/cell";
 import { CellEventIcon } from "@/components/cell/text-rows";
 import type { IconType } from "@/icons/glyphs";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
+import { formatDay } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { toOrdinal } from "@/texts/ordinals";
 import { TextMedium3 } from "@/theme/text";
@@ -33,12 +33,10 @@ export const CellHeader = ({ title, icon }: { title: MessageDescriptor | string;
   </Cell>
 );
 
-/** As "2024 July 1st" or "1 luglio 2024". */
-function formatDay(timestamp: number): string {
-  const locale = getDeviceLocale();
-  const day = DateTime.fromMillis(timestamp).setLocale(locale);
-  if (!locale.startsWith("en")) return day.toLocaleString(DateTime.DATE_FULL);
-  return `${day.toFormat("yyyy MMMM")} ${toOrdinal(day.day)}`;
+/** As "2024 July 1st". */
+function nameDay(timestamp: number): string {
+  const day = DateTime.fromMillis(timestamp);
+  return formatDay(day, `yyyy MMMM '${toOrdinal(day.day)}'`);
 }
 
 interface EventLogProps {
@@ -56,7 +54,7 @@ export function EventLog({ events, hasFailure }: EventLogProps) {
   });
   useTrackView(trackingScreens.dashboardEvents, attributes);
 
-  const days = events.map(({ timestamp }) => formatDay(timestamp));
+  const days = events.map(({ timestamp }) => nameDay(timestamp));
   const counts = countBy(days);
   return events.map(({ title, subtitle, icon, iconColor, onPress, timestamp }, place) => {
     const day = days[place] ?? "";

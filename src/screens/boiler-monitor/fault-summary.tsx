@@ -14,7 +14,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { Fault } from "@/state/boiler-monitor/faults";
 import { getFaultList } from "@/state/boiler-monitor/selectors";
 import { useStored } from "@/state/use-stored";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatLongDate } from "@/texts/dates";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -51,9 +51,7 @@ export function FaultSummary({ alert, id }: FaultSummaryProps) {
   const entry = findFaultSummary(fault);
   if (!entry) return null;
 
-  const date = DateTime.fromMillis(fault.timestamp)
-    .setLocale(getDeviceLocale())
-    .toLocaleString(DateTime.DATE_FULL);
+  const date = formatLongDate(DateTime.fromMillis(fault.timestamp));
   const { heading1, explanation, heading2, action } = entry.messages;
   const troubleshoot = () =>
     void corvelNavigate.push(screenIds.troubleshootingHeatSageFull, { alert: fault, id });

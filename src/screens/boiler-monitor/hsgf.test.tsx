@@ -163,7 +163,7 @@ it.each(["possible", "engineer"])(
     const fault = { ...summaryOf("closed", treatment), timestamp: new Date(2026, 0, 15).getTime() };
     show(await open([]), <FaultSummary id={ID} alert={fault} />);
     expect(
-      screen.getByText(/no longer has the low pressure issue that we noticed on 15 January 2026/),
+      screen.getByText(/no longer has the low pressure issue that we noticed on 15 January/),
     ).toBeTruthy();
   },
 );

@@ -10,6 +10,7 @@ import { now } from "@/phone/clock";
 import { heatSageStatusMessages as messages } from "@/state/boiler-monitor/messages";
 import { getStandardScreenProps } from "@/state/boiler-monitor/selectors";
 import { useStored } from "@/state/use-stored";
+import { formatLongDate, formatTime } from "@/texts/dates";
 import { TextMedium4, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -36,7 +37,7 @@ interface ContentProps {
 
 export function Content({ isFailing, failureTimestamp = now() }: ContentProps) {
   const found = DateTime.fromMillis(failureTimestamp);
-  const values = { date: found.toFormat("dd/MM/yy"), time: found.toFormat("HH:mm") };
+  const values = { date: formatLongDate(found, "dd/MM/yy"), time: formatTime(found) };
   const paragraphs = isFailing
     ? [{ ...messages.statusFailureDescription1, values }, messages.statusFailureDescription2]
     : [messages.statusOkDescription];

@@ -1,12 +1,12 @@
 import { Fragment } from "react";
 import { StyleSheet, View } from "react-native";
 import { formatMessage } from "@/texts/format-message";
+import { getThousandsSign } from "@/texts/numbers";
 import { TextBold2, TextMedium3Center, TextMedium6 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { carbonSavingsMessages as messages } from "./messages";
 
 const GROUP = 3;
-const SEPARATOR = ",";
 
 interface Co2SavedProps {
   /** A whole number. */
@@ -31,7 +31,7 @@ function Counter({ value, boxes, isSmall = false }: CounterProps) {
           const left = digits.length - place;
           return (
             <Fragment key={left}>
-              {place > 0 && left % GROUP === 0 && <Digit allowResize={false}>{SEPARATOR}</Digit>}
+              {place > 0 && left % GROUP === 0 && <Digit allowResize={false}>{getThousandsSign()}</Digit>}
               <View style={[styles.box, isSmall && styles.smallBox]}>
                 <Digit allowResize={false} style={styles.digit}>
                   {digit}

@@ -1,5 +1,7 @@
+import { DateTime } from "luxon";
 import { useState } from "react";
 import { Spacer } from "@/components/screen/spacer";
+import { formatDayTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { channelMessages as messages } from "./messages";
 import { DetailRow, TitleRowExpander } from "./rows";
@@ -12,7 +14,7 @@ function NodesStatus() {
   const status = [
     isLoading && formatMessage(messages.loading),
     isError && formatMessage(messages.loadingError),
-    loadedAt && new Date(loadedAt).toLocaleString(),
+    loadedAt && formatDayTime(DateTime.fromMillis(loadedAt)),
   ];
   return (
     <>

@@ -25,7 +25,7 @@ import { getCharger } from "@/state/ev-charger/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDay, formatDayTime } from "@/texts/dates";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { formatChargingTime } from "./length";
@@ -92,8 +92,7 @@ function VehicleRow({ chargerNodeId, transaction }: TransactionProps) {
 function Figures({ chargerNodeId, transaction }: TransactionProps) {
   const zone = useSelector(getHomeZone);
   const { startTime, endTime, totalKWhEnergy } = transaction;
-  const at = (time: number, format: Intl.DateTimeFormatOptions) =>
-    DateTime.fromMillis(time, { zone }).setLocale(getDeviceLocale()).toLocaleString(format);
+  const at = (time: number) => DateTime.fromMillis(time, { zone });
   const both = (used: { kWh: number; cost: number }) => ({
     subtext: formatConsumption({ consumption: KWH, ...used, totalKWhEnergy }),
     rightText: used.cost > 0 ? formatConsumption({ consumption: CURRENCY, ...used }) : undefined,
@@ -104,14 +103,14 @@ function Figures({ chargerNodeId, transaction }: TransactionProps) {
     { text: chartMessages.peak, used: breakdown.peak },
   ].filter(({ used }) => used.kWh > 0);
   const times = [
-    { text: messages.start, subtext: at(startTime, DateTime.DATETIME_MED) },
-    { text: messages.end, subtext: endTime ? at(endTime, DateTime.DATETIME_MED) : messages.goesOn },
+    { text: messages.start, subtext: formatDayTime(at(startTime)) },
+    { text: messages.end, subtext: endTime ? formatDayTime(at(endTime)) : messages.goesOn },
     { text: messages.duration, subtext: formatChargingTime(transaction) },
   ];
   const { icon, name } = describePlace(transaction.transactionType);
   return (
     <>
-      <IconProfile icon={icon} title={name} subTitle={at(startTime, DateTime.DATE_HUGE)}>
+      <IconProfile icon={icon} title={name} subTitle={formatDay(at(startTime))}>
         <Spacer size={10} />
       </IconProfile>
       <WidthContainer>

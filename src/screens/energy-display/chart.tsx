@@ -3,8 +3,8 @@ import { HistoryBars } from "@/parts/history/history-bars";
 import type { Measured } from "@/state/energy-display/actions";
 import { Periods, type PeriodType, type Unit } from "@/state/energy-display/constants";
 import type { MeterMeasurements } from "@/state/energy-display/reducer";
+import { formatDayOfWeek, formatShortMonth } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { MeterDayChart } from "./day-chart";
 import { formatFigure } from "./figures";
 import { pageMessages as messages } from "./messages";
@@ -38,13 +38,11 @@ export function Chart({ period, unit, measured, width, timezone }: ChartProps) {
     const day = measured as NonNullable<MeterMeasurements["day"]>;
     return <MeterDayChart day={day} unit={unit} width={width} timezone={timezone} />;
   }
-  const [language = ""] = getDeviceLocale().split("-");
+  const format = period === Periods.YEAR ? formatShortMonth : formatDayOfWeek;
   const rows = measured[unit].toReversed().map(({ timestamp, value }) => ({
     timestamp,
     value,
-    name: DateTime.fromMillis(timestamp, { zone: timezone })
-      .setLocale(language)
-      .toFormat(period === Periods.YEAR ? "MMM" : "ccc d"),
+    name: format(DateTime.fromMillis(timestamp, { zone: timezone })),
     label: value === 0 ? formatMessage(messages.noUsage) : formatFigure(value, unit),
   }));
   return (

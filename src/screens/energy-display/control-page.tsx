@@ -38,7 +38,7 @@ import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatLongDate } from "@/texts/dates";
 import { TextSizeOffset } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { BudgetStatus } from "./budget-status";
@@ -211,11 +211,7 @@ export function EnergyDisplay({ id }: { id: string }) {
   if (hasMoved && until === undefined) return <CADMovedOut id={id} />;
   if (isOffline) return <DeviceOffline id={id} />;
   const historyAvailableUntil =
-    until === undefined
-      ? undefined
-      : DateTime.fromMillis(until, { zone })
-          .setLocale(getDeviceLocale())
-          .toLocaleString({ day: "numeric", month: "long", year: "numeric" });
+    until === undefined ? undefined : formatLongDate(DateTime.fromMillis(until, { zone }));
   return <Meters id={id} historyAvailableUntil={historyAvailableUntil} />;
 }
 

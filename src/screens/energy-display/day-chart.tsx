@@ -18,6 +18,7 @@ import { now } from "@/phone/clock";
 import type { MeasuredDay } from "@/state/energy-display/actions";
 import type { Unit } from "@/state/energy-display/constants";
 import type { Point } from "@/state/energy-display/series";
+import { formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular1, TextSizeOffset } from "@/theme/text";
@@ -86,7 +87,7 @@ export function MeterDayChart({ day, unit, width, timezone }: MeterDayChartProps
   const rows = yScale.ticks(ROWS).map((value) => ({ value, label: formatMark(value, unit) }));
   const spoken = day[unit].map(
     ({ timestamp, value }) =>
-      `${DateTime.fromMillis(timestamp, { zone: timezone }).toFormat("HH:mm")}: ${formatFigure(value, unit)}`,
+      `${formatTime(DateTime.fromMillis(timestamp, { zone: timezone }))}: ${formatFigure(value, unit)}`,
   );
   const frame = { x: chartStartX, y: 0, xScale, yScale, width, height: bottom, curveType: curveMonotoneX };
   return (

@@ -5,6 +5,7 @@ import { HistorySummary } from "@/parts/history/history-summary";
 import { Periods, type PeriodType, type Unit } from "@/state/energy-display/constants";
 import type { MeterMeasurements } from "@/state/energy-display/reducer";
 import { costBarChartLabel, sumObjectValues } from "@/state/energy-display/series";
+import { formatNumber, writeNumber } from "@/texts/numbers";
 import { TextMedium6, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { pageMessages as messages } from "./messages";
@@ -16,12 +17,12 @@ export const formatFigure = (value: number, unit: Unit) =>
   unit === "GBP" ? costBarChartLabel(value, CURRENCY) : `${formatEnergy(value)} kWh`;
 /** The more there is, the less its decimals matter. */
 const formatEnergy = (value: number) => {
-  if (value >= 100) return value.toFixed(0);
-  return value.toFixed(value >= 10 ? 1 : 2);
+  if (value >= 100) return formatNumber(value, 0);
+  return formatNumber(value, value >= 10 ? 1 : 2);
 };
 /** For the marks of an axis, which are round numbers. */
 export const formatMark = (value: number, unit: Unit) =>
-  unit === "GBP" ? formatFigure(value, unit) : `${Number(value.toFixed(2))} kWh`;
+  unit === "GBP" ? formatFigure(value, unit) : `${writeNumber(Number(value.toFixed(2)))} kWh`;
 
 const NOTHING = "--";
 

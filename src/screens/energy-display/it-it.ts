@@ -53,8 +53,6 @@ export default {
   "cad-control-page.ave-per-day": "Media al giorno",
   "cad-control-page.ave-per-week": "Media alla settimana",
   "cad-control-page.ave-per-mmonth": "Media al mese",
-  "cad-control-page.today": "Oggi",
-  "cad-control-page.yesterday": "Ieri",
   "cad-control-page.this-week": "Questa settimana",
   "cad-control-page.last-week": "Settimana scorsa",
   "cad-control-page.weeks-ago": "sett. fa",

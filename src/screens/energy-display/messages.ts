@@ -115,8 +115,6 @@ export const pageMessages = defineMessages({
   avePerDay: { id: "cad-control-page.ave-per-day", defaultMessage: "Avg per day" },
   avePerWeek: { id: "cad-control-page.ave-per-week", defaultMessage: "Avg per week" },
   avePerMonth: { id: "cad-control-page.ave-per-mmonth", defaultMessage: "Avg per month" },
-  today: { id: "cad-control-page.today", defaultMessage: "Today" },
-  yesterday: { id: "cad-control-page.yesterday", defaultMessage: "Yesterday" },
   thisWeek: { id: "cad-control-page.this-week", defaultMessage: "This week" },
   lastWeek: { id: "cad-control-page.last-week", defaultMessage: "Last week" },
   weeksAgo: { id: "cad-control-page.weeks-ago", defaultMessage: "w ago" },

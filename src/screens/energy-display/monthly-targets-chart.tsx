@@ -8,8 +8,8 @@ import { pressProps, unpainted } from "@/components/charts/press-props";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import { Canvas } from "@/icons/canvas";
 import { windowSize } from "@/phone/window";
+import { formatMonthName } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { size, theme } from "@/theme/theme";
 import { CURRENCY } from "./figures";
 import { findMonthlyTargets, getPresentYear, SeasonalAdjustments } from "./monthly-targets";
@@ -39,15 +39,12 @@ export function MonthlyTargets({ isGas, yearBudget }: MonthlyTargetsProps) {
   const targets = findMonthlyTargets(yearBudget, isGas, year);
   const yScale = scaleLinear([0, Math.max(...targets, 1)], [height - EDGE, EDGE]);
   const xScale = scaleBand(MONTHS, [AXIS, width - MARGIN]).round(true);
-  const nameOf = (month: number) =>
-    DateTime.utc(year, month + 1)
-      .setLocale(getDeviceLocale())
-      .toFormat("LLLL");
+  const nameOf = (month: number) => formatMonthName(DateTime.utc(year, month + 1));
   return (
     <View style={styles.chart}>
       <Canvas width={width} height={height} viewBox={`0 0 ${width} ${height}`}>
         <title>{formatMessage(messages.chart)}</title>
-        {SeasonalAdjustments.map(({ month, display }) => {
+        {SeasonalAdjustments.map(({ month }) => {
           const target = targets[month] ?? 0;
           const x = xScale(month) ?? 0;
           const [bottom, top] = [yScale(0), yScale(target)];
@@ -55,7 +52,7 @@ export function MonthlyTargets({ isGas, yearBudget }: MonthlyTargetsProps) {
             <g key={month} {...pressProps(() => setShown(month), `${nameOf(month)}: ${inPounds(target)}`)}>
               <rect {...unpainted} x={x} y={0} width={xScale.bandwidth()} height={height} />
               <ChartText {...smallAxisText} x={x} y={bottom + AXIS}>
-                {display}
+                {nameOf(month).charAt(0)}
               </ChartText>
               {target > 0 && (
                 <line

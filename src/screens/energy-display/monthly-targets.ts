@@ -1,20 +1,20 @@
 import { DateTime } from "luxon";
 import { now } from "@/phone/clock";
 
-/** By how much of a mean month's energy each month needs, in per cent. The letters stand under the chart. */
+/** By how much of a mean month's energy each month needs, in per cent. */
 export const SeasonalAdjustments = [
-  { month: 0, display: "J", electricity: 123, gas: 184 },
-  { month: 1, display: "F", electricity: 119, gas: 179 },
-  { month: 2, display: "M", electricity: 107, gas: 149 },
-  { month: 3, display: "A", electricity: 94, gas: 106 },
-  { month: 4, display: "M", electricity: 85, gas: 62 },
-  { month: 5, display: "J", electricity: 81, gas: 35 },
-  { month: 6, display: "J", electricity: 80, gas: 26 },
-  { month: 7, display: "A", electricity: 81, gas: 26 },
-  { month: 8, display: "S", electricity: 89, gas: 40 },
-  { month: 9, display: "O", electricity: 101, gas: 86 },
-  { month: 10, display: "N", electricity: 116, gas: 141 },
-  { month: 11, display: "D", electricity: 126, gas: 173 },
+  { month: 0, electricity: 123, gas: 184 },
+  { month: 1, electricity: 119, gas: 179 },
+  { month: 2, electricity: 107, gas: 149 },
+  { month: 3, electricity: 94, gas: 106 },
+  { month: 4, electricity: 85, gas: 62 },
+  { month: 5, electricity: 81, gas: 35 },
+  { month: 6, electricity: 80, gas: 26 },
+  { month: 7, electricity: 81, gas: 26 },
+  { month: 8, electricity: 89, gas: 40 },
+  { month: 9, electricity: 101, gas: 86 },
+  { month: 10, electricity: 116, gas: 141 },
+  { month: 11, electricity: 126, gas: 173 },
 ] as const;
 
 export const getPresentYear = () => new Date(now()).getFullYear();

@@ -5,7 +5,6 @@ import { PeriodControls } from "@/components/charts/period-controls";
 import { now } from "@/phone/clock";
 import { Periods, type PeriodType } from "@/state/energy-display/constants";
 import { getHomeZone } from "@/state/hub/selectors";
-import { getDeviceLocale } from "@/texts/locale";
 import { formatPeriod } from "./periods";
 
 interface PeriodControlsCADProps {
@@ -22,8 +21,7 @@ interface PeriodControlsCADProps {
 export function PeriodControlsCAD(props: PeriodControlsCADProps) {
   const { iniTimestamp, finTimestamp, period = Periods.DAY, ...ways } = props;
   const zone = useSelector(getHomeZone);
-  const [language = ""] = getDeviceLocale().split("-");
-  const at = (time: number) => DateTime.fromMillis(time, { zone }).setLocale(language);
+  const at = (time: number) => DateTime.fromMillis(time, { zone });
   return (
     <View aria-live="polite">
       <PeriodControls title={formatPeriod(period, at(iniTimestamp), at(finTimestamp), at(now()))} {...ways} />

@@ -1,5 +1,6 @@
 import { DateTime } from "luxon";
 import { Periods, type PeriodType } from "@/state/energy-display/constants";
+import { formatDays, formatMonths, formatPastDay } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { pageMessages as messages } from "./messages";
 
@@ -37,27 +38,17 @@ export function findNeighbour(shown: Shown, step: -1 | 1, now: DateTime, added =
   return start > now || start.endOf(unit) < first ? undefined : start.toMillis();
 }
 
-const join = (start: DateTime, end: DateTime, format: string) =>
-  `${start.toFormat(format)} - ${end.toFormat(format)}`;
-
-function formatDay(start: DateTime, now: DateTime): string {
-  if (start.hasSame(now, "day")) return formatMessage(messages.today);
-  if (start.hasSame(now.minus({ days: 1 }), "day")) return formatMessage(messages.yesterday);
-  if (start >= now.minus({ days: 7 }) && start <= now.minus({ days: 1 })) return start.toFormat("EEEE");
-  return start.toFormat(start < now.startOf("year") ? "d MMM yyyy" : "d MMM");
-}
-
-/** The title of a period, in the language and the time zone of the moments. */
+/** The title of a period, in the time zone of the moments. */
 export function formatPeriod(period: PeriodType, start: DateTime, end: DateTime, now: DateTime): string {
   if (period === Periods.WEEK) {
-    return start.hasSame(now, "week") ? formatMessage(messages.thisWeek) : join(start, end, "ccc d MMM");
+    return start.hasSame(now, "week") ? formatMessage(messages.thisWeek) : formatDays(start, end);
   }
   if (period === Periods.MONTH) {
     if (start.hasSame(now, "month")) return formatMessage(messages.thisMonth);
-    return join(start, end, start.hasSame(now, "year") ? "ccc d MMM" : "d MMM yyyy");
+    return formatDays(start, end, start.hasSame(now, "year") ? undefined : "d MMM yyyy");
   }
   if (period === Periods.YEAR) {
-    return start.hasSame(now, "year") ? formatMessage(messages.thisYear) : join(start, end, "MMM yy");
+    return start.hasSame(now, "year") ? formatMessage(messages.thisYear) : formatMonths(start, end);
   }
-  return formatDay(start, now);
+  return formatPastDay(start, now, "d MMM yyyy");
 }

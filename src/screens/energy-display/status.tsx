@@ -11,6 +11,7 @@ import type { MeterType } from "@/state/energy-display/constants";
 import { getMeterStatus } from "@/state/energy-display/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
+import { formatNumber } from "@/texts/numbers";
 import { TextBold4, TextMedium4Center, TextRegular1Center } from "@/theme/text";
 import { theme } from "@/theme/theme";
 import { InfoSheet } from "./info-sheet";
@@ -21,7 +22,7 @@ const TICK = 30_000;
 const WATTS = 1000;
 const POUND = 100_000_000;
 
-const toKilowatts = (watts = 0) => (watts / WATTS).toFixed(2);
+const toKilowatts = (watts = 0) => formatNumber(watts / WATTS, 2);
 
 /** Draws the component anew from time to time, as what it says of the past grows old. */
 function useTicks(): void {
@@ -42,7 +43,7 @@ export function Status({ type }: { type: MeterType }) {
   const isOffline = band === usageBands.OFFLINE;
   const updated = getLastUpdatedMessage(DateTime.fromMillis(now(), { zone }), status.lastReportedTime);
   const values = {
-    rate: ((status.activePowerPerHour ?? 0) / POUND).toFixed(2),
+    rate: formatNumber((status.activePowerPerHour ?? 0) / POUND, 2),
     power: toKilowatts(status.activePower),
   };
   return (

@@ -9,6 +9,7 @@ import {
   type TariffInfo,
 } from "@/state/energy-display/selectors";
 import { useStored } from "@/state/use-stored";
+import { writeNumber } from "@/texts/numbers";
 import { TextMedium3, TextMedium5, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { tariffMessages as messages } from "./settings-messages";
@@ -17,7 +18,7 @@ const PENNY = 1000;
 const QA_NAME = "screen.cad-settings.tariff";
 
 /** As a plain number: prices have up to three decimals. */
-const inPence = (price: number) => ({ price: String(price / PENNY) });
+const inPence = (price: number) => ({ price: writeNumber(price / PENNY) });
 
 const Prices = ({ key: fuel, unitPrice, standingCharge }: TariffInfo) => (
   <View style={styles.block}>

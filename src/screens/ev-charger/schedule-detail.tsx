@@ -1,4 +1,3 @@
-import upperFirst from "lodash/upperFirst";
 import { DateTime } from "luxon";
 import { useState } from "react";
 import { useDispatch } from "react-redux";
@@ -20,8 +19,8 @@ import { getCharger } from "@/state/ev-charger/selectors";
 import { formatSeconds, fromPickerDate, toPickerDate } from "@/state/ev-charger/times";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
+import { formatWeekday } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { scheduleMessages as messages } from "./messages";
 
 interface ById {
@@ -31,12 +30,7 @@ interface ById {
 type TimeName = Exclude<keyof ReadyByTimes, typeof EVERYDAY>;
 
 /** As the user's language has it. Monday is 0. */
-const dayName = (weekday: number) =>
-  upperFirst(
-    DateTime.fromObject({ weekday: (weekday + 1) as 1 })
-      .setLocale(getDeviceLocale())
-      .toFormat("cccc"),
-  );
+const dayName = (weekday: number) => formatWeekday(DateTime.fromObject({ weekday: (weekday + 1) as 1 }));
 
 function Times({ id, settings }: ById & { settings: ChargerSettings }) {
   const { isBusy, change } = useChange();

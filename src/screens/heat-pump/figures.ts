@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import type { Measurement } from "@/state/heat-pump/records";
 import { formatMessage } from "@/texts/format-message";
+import { writeNumber } from "@/texts/numbers";
 import { dayMessages } from "./messages";
 
 type Name = Exclude<keyof Measurement, "timestamp">;
@@ -12,7 +13,7 @@ export const toOneDecimal = (value: number) => Math.round(value * 10) / 10;
 export const isMeasured = (value?: number): value is number => Number.isFinite(value);
 /** A value with its unit, or that there is none. */
 export const writeValue = (value: number | undefined, unit: string, round = toOneDecimal) =>
-  isMeasured(value) ? `${round(value)}${unit}` : formatMessage(dayMessages.none);
+  isMeasured(value) ? `${writeNumber(round(value))}${unit}` : formatMessage(dayMessages.none);
 export const isAnyMeasured = (data: readonly Partial<Measurement>[], ...names: Name[]) =>
   data.some((record) => names.some((name) => isMeasured(record[name])));
 

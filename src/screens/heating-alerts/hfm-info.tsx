@@ -23,8 +23,8 @@ import { getHeatingEfficiencyPeriod, getIsHeatingEfficiencyRead } from "@/state/
 import { getHomeZone } from "@/state/hub/selectors";
 import { getHeatingZoneIds } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
+import { formatDay, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { TextBold2, TextMedium2, TextMedium3, TextMedium5, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { infoMessages as messages } from "./hfm-messages";
@@ -50,7 +50,7 @@ function Graph({ temperature, zone }: GraphProps) {
   const [lowest, highest] = [Math.floor(Math.min(...degrees)), Math.ceil(Math.max(...degrees) + 0.1)];
   const xScale = scaleLinear([first.y, last.y], [LABEL_WIDTH, layout.width - EDGE]);
   const yScale = scaleLinear([lowest, highest], [HEIGHT - 2 * EDGE, EDGE]);
-  const timeOf = (second: number) => DateTime.fromSeconds(second, { zone }).toFormat("HH:mm");
+  const timeOf = (second: number) => formatTime(DateTime.fromSeconds(second, { zone }));
   const label = formatMessage(messages.a11yGraph, {
     first: first.x,
     start: timeOf(first.y),
@@ -88,7 +88,7 @@ function Figures({ id }: { id: string }) {
   const { period } = useStored(getHeatingEfficiencyPeriod, { id });
   if (!period) return <TextMedium3>{messages.noData}</TextMedium3>;
   const { from, warmerAfterMinutes, expectedWithinMinutes, temperature = {} } = period;
-  const date = DateTime.fromSeconds(from, { zone }).setLocale(getDeviceLocale()).toFormat("cccc d MMMM");
+  const date = formatDay(DateTime.fromSeconds(from, { zone }));
   return (
     <>
       <View>

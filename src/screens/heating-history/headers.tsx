@@ -1,8 +1,9 @@
 import { HistoryHeader, type HistoryHeaderProps } from "@/parts/history/history-header";
-import { formatDayTitle, formatWeekTitle, formatYearTitle } from "@/parts/history/period-titles";
+import { formatWeekTitle, formatYearTitle } from "@/parts/history/period-titles";
+import { formatPastDay } from "@/texts/dates";
 
 export const DayPeriodHeader = (props: HistoryHeaderProps) => (
-  <HistoryHeader {...props} format={formatDayTitle} />
+  <HistoryHeader {...props} format={formatPastDay} />
 );
 export const WeekPeriodHeader = (props: HistoryHeaderProps) => (
   <HistoryHeader {...props} format={formatWeekTitle} />

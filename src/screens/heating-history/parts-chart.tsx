@@ -8,8 +8,8 @@ import { formatDuration } from "@/state/heating-history/figures";
 import { useStored } from "@/state/use-stored";
 import { getHistoryWeather } from "@/state/weather/selectors";
 import { useWeatherHistory } from "@/state/weather/use-weather-history";
+import { formatDayOfWeek, formatShortMonth } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { historyMessages as messages } from "./messages";
 import { barCharLabelText, costBarChartLabel, isSameOrAfter } from "./multizone/labels";
 import { HORIZONTAL_MARGIN } from "./page-styles";
@@ -28,7 +28,7 @@ export interface PartsChartProps {
 
 interface NamedBarsProps extends PartsChartProps {
   /** How the days or months are written. */
-  format: string;
+  format: (start: DateTime) => string;
   nameWidth?: number;
   temperatures?: Temperatures;
 }
@@ -47,8 +47,8 @@ function NamedBars(props: NamedBarsProps) {
     return showCostData ? costBarChartLabel(value, currency) : formatDuration(value);
   };
   const rows = parts.map((part) => {
-    const start = DateTime.fromMillis(part.timestamp, { zone: timezone }).setLocale(getDeviceLocale());
-    return { ...part, name: start.toFormat(format), label: describe(start, part.value) };
+    const start = DateTime.fromMillis(part.timestamp, { zone: timezone });
+    return { ...part, name: format(start), label: describe(start, part.value) };
   });
   return (
     <HistoryBars
@@ -72,14 +72,16 @@ export function WeekChart(props: PartsChartProps) {
     to: last.endOf("day").toMillis(),
     timeUnit: TimeUnits.DAY,
   });
-  return <NamedBars {...props} format="ccc d" nameWidth={WEEKDAY_WIDTH} temperatures={temperatures} />;
+  return (
+    <NamedBars {...props} format={formatDayOfWeek} nameWidth={WEEKDAY_WIDTH} temperatures={temperatures} />
+  );
 }
 
 /** A bar for each month, the last one at the top. */
 export function YearChart(props: PartsChartProps) {
   const { parts, limits, showCostData, screenWidth, isMultizone } = props;
   const temperatures = useSelector(getHistoryWeather)?.temperatures;
-  if (isMultizone) return <NamedBars {...props} format="MMM" temperatures={temperatures} />;
+  if (isMultizone) return <NamedBars {...props} format={formatShortMonth} temperatures={temperatures} />;
   return (
     <MonthHistoryChart
       data={parts}

@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import { expect, it } from "vitest";
-import { formatDayTitle, formatWeekTitle, formatYearTitle } from "@/parts/history/period-titles";
+import { formatWeekTitle, formatYearTitle } from "@/parts/history/period-titles";
 import { moveClock, resetClock } from "@/phone/clock";
 import type { Figures } from "@/state/heating-history/readings";
 import { compare } from "./comparison";
@@ -69,11 +69,6 @@ it.each([
 });
 
 it.each([
-  [formatDayTitle, "2024-01-02", "2024-01-02", "Today"],
-  [formatDayTitle, "2024-01-01", "2024-01-02", "Yesterday"],
-  [formatDayTitle, "2023-12-30", "2024-01-02", "Saturday"],
-  [formatDayTitle, "2023-12-26", "2024-01-02", "December 26, 2023"],
-  [formatDayTitle, "2024-03-05", "2024-03-12", "Mar 5"],
   [formatWeekTitle, "2024-03-11", "2024-03-12", "5-11 Mar"],
   [formatWeekTitle, "2023-03-06", "2024-03-12", "28 Feb-6 Mar"],
   [formatYearTitle, "2024-03-01", "2024-03-12", "Apr 23 - Mar 24"],

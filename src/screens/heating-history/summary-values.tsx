@@ -8,6 +8,7 @@ import { getConfigJS } from "@/state/config/selectors";
 import { formatTotal } from "@/state/heating-history/figures";
 import { useStored } from "@/state/use-stored";
 import { messages as general } from "@/texts/general";
+import { getDecimalSign } from "@/texts/numbers";
 import { TextMedium3, TextMedium4 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { historyMessages as messages } from "./messages";
@@ -21,7 +22,7 @@ export function Total({ duration, qaName = "day-total-time" }: Partial<ValueProp
 /** As "20.5°". */
 export function MaxTemp({ value, qaName = "day-max-temp" }: Partial<ValueProps> & { value: number }) {
   const [whole = "", decimal = ""] = value.toFixed(1).split(".");
-  return <Figure pieces={[whole, `.${decimal}°`]} qaName={qaName} />;
+  return <Figure pieces={[whole, `${getDecimalSign()}${decimal}°`]} qaName={qaName} />;
 }
 
 /** As "£12.50". */
@@ -31,7 +32,7 @@ export function Cost({ pence, qaName }: ValueProps & { pence: number }) {
   return (
     <View style={styles.cost}>
       <TextMedium4>{currency}</TextMedium4>
-      <Figure pieces={[pounds, `.${rest}`]} qaName={qaName} />
+      <Figure pieces={[pounds, `${getDecimalSign()}${rest}`]} qaName={qaName} />
     </View>
   );
 }

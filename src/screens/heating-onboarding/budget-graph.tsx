@@ -7,8 +7,9 @@ import { Canvas } from "@/icons/canvas";
 import { now } from "@/phone/clock";
 import { getConfigJS } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
+import { formatMonthName } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
+import { writeNumber } from "@/texts/numbers";
 import { fonts, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { monthlyBudgetMessages as messages } from "./budget-messages";
@@ -87,8 +88,8 @@ export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
 
   const months = forecast.map(([key, value]) => {
     const pence = value?.budgetPence ?? 0;
-    const name = DateTime.fromFormat(key, "yyyy-MM").setLocale(getDeviceLocale()).toFormat("LLLL");
-    return { key, name, pence, budget: `${currency}${pence / PENCE}` };
+    const name = formatMonthName(DateTime.fromFormat(key, "yyyy-MM"));
+    return { key, name, pence, budget: `${currency}${writeNumber(pence / PENCE)}` };
   });
   const most = Math.ceil(Math.max(...months.map(({ pence }) => pence)) / 1000) * 10;
   const band = scaleBand()

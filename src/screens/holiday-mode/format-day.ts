@@ -1,20 +1,12 @@
 import { DateTime } from "luxon";
-import { customDateFormat } from "@/state/schedules/times";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDay, formatShortDay, formatTime } from "@/texts/dates";
 
-/** English puts the month first. */
-const formatter = (english: string, others: string) => (date: Date) => {
-  const locale = getDeviceLocale();
-  const text = DateTime.fromJSDate(date)
-    .setLocale(locale)
-    .toFormat(locale.startsWith("en") ? english : others);
-  return customDateFormat(text);
-};
+// Days and times of the phone. English puts the month first.
 
-/** As "Mon, July 01" or "Lun 1 luglio", in the phone's local time. */
-export const formatDay = formatter("EEE, MMMM dd", "EEE d MMMM");
+/** As "Mon, July 01". */
+export const nameDay = (date: Date) => formatShortDay(DateTime.fromJSDate(date), "EEE, MMMM dd");
 /** Where that is too long. */
-export const formatShortDay = formatter("EEE, MMM dd", "EEE d MMM");
+export const nameShortDay = (date: Date) => formatShortDay(DateTime.fromJSDate(date), "EEE, MMM dd");
 /** As a screen reader says it. */
-export const formatSpokenDay = formatter("EEEE, MMMM d", "EEEE d MMMM");
-export const formatHour = formatter("HH:mm", "HH:mm");
+export const nameSpokenDay = (date: Date) => formatDay(DateTime.fromJSDate(date), "EEEE, MMMM d");
+export const nameTime = (date: Date) => formatTime(DateTime.fromJSDate(date));

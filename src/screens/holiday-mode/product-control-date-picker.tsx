@@ -1,6 +1,6 @@
 import { Selection } from "@/components/cell/selection-rows";
 import { DatePickerModal } from "@/components/picker/date-picker-modal";
-import { formatDay, formatShortDay, formatSpokenDay } from "./format-day";
+import { nameDay, nameShortDay, nameSpokenDay } from "./format-day";
 
 /** Less than half of the row for the label, so that a long date fits on a narrow phone. */
 export const DAY_SHARES = "2/3";
@@ -26,9 +26,9 @@ export function ProductControlDatePicker(props: ProductControlDatePickerProps) {
     <>
       <Selection
         label={title}
-        value={formatDay(value)}
-        shortValue={formatShortDay(value)}
-        a11yMessage={[title, formatSpokenDay(value)]}
+        value={nameDay(value)}
+        shortValue={nameShortDay(value)}
+        a11yMessage={[title, nameSpokenDay(value)]}
         onPress={id ? () => open(id) : undefined}
         hasKeyline
         truncated={DAY_SHARES}

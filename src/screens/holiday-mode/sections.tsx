@@ -13,7 +13,7 @@ import { getHolidaySchedule, getIsActive } from "@/state/holiday-mode/selectors"
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { theme } from "@/theme/theme";
-import { formatDay, formatHour, formatShortDay } from "./format-day";
+import { nameDay, nameShortDay, nameTime } from "./format-day";
 import { DAY_SHARES } from "./product-control-date-picker";
 import { HeatingZone, HotWater } from "./rows";
 
@@ -91,8 +91,8 @@ function Moment({ moment, dateLabel, timeLabel }: MomentProps) {
   const date = new Date(moment);
   return (
     <>
-      <Fact label={dateLabel} value={formatDay(date)} shortValue={formatShortDay(date)} />
-      <Fact label={timeLabel} value={formatHour(date)} />
+      <Fact label={dateLabel} value={nameDay(date)} shortValue={nameShortDay(date)} />
+      <Fact label={timeLabel} value={nameTime(date)} />
     </>
   );
 }

@@ -6,6 +6,7 @@ import { pressProps, unpainted } from "@/components/charts/press-props";
 import { TapArea } from "@/components/charts/tap-area";
 import { Canvas } from "@/icons/canvas";
 import { formatDuration } from "@/state/heating-history/figures";
+import { formatTime } from "@/texts/dates";
 import { TextSizeOffset } from "@/theme/text";
 import { Tooltip } from "./tooltip";
 
@@ -74,7 +75,7 @@ export function HourlyChart(props: HourlyChartProps) {
   const places = new Map(hours.map((hour, row) => [hour, (row + 0.5) * rowHeight]));
   const yOf = (hour: number) => places.get(hour) ?? 0;
   const xOf = (column: number) => start + column * columnWidth;
-  const nameOf = (hour: number) => DateTime.fromMillis(hour, { zone: timezone }).toFormat("HH:mm");
+  const nameOf = (hour: number) => formatTime(DateTime.fromMillis(hour, { zone: timezone }));
   const ticks = hours.map((hour) => ({ value: hour, label: nameOf(hour) }));
   const shownLength = shown && lengths[shown.column]?.[shown.row];
   const shownHour = shown && hours[shown.row];

@@ -1,13 +1,13 @@
 import { DateTime } from "luxon";
 import { PeriodNavigator } from "@/parts/history/period-navigator";
-import { formatDayTitle, formatWeekTitle, formatYearTitle, type Titled } from "@/parts/history/period-titles";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatWeekTitle, formatYearTitle, type Titled } from "@/parts/history/period-titles";
+import { formatPastDay } from "@/texts/dates";
 
 export const headerTypes = { days: "days", weeks: "weeks", monthsYear: "monthsYear" } as const;
 type HeaderType = keyof typeof headerTypes;
 
 const titles: Record<HeaderType, Titled> = {
-  days: formatDayTitle,
+  days: formatPastDay,
   weeks: formatWeekTitle,
   monthsYear: formatYearTitle,
 };
@@ -23,8 +23,7 @@ interface PeriodHeaderProps {
 
 /** The period on view, and the ways to others. */
 export function PeriodHeader({ periods, currentPeriod, timezone, type, onChangePeriod }: PeriodHeaderProps) {
-  const [language = ""] = getDeviceLocale().split("-");
-  const at = (time: number) => DateTime.fromMillis(time, { zone: timezone }).setLocale(language);
+  const at = (time: number) => DateTime.fromMillis(time, { zone: timezone });
   const [today = currentPeriod] = periods;
   const place = periods.indexOf(currentPeriod);
   const [newer, older] = [periods[place - 1], periods[place + 1]];

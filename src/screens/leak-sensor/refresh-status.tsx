@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getSyncTime } from "@/state/leak-sensor/selectors";
 import { useStored } from "@/state/use-stored";
+import { formatLongDate, formatTime } from "@/texts/dates";
 import { TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { leakSensorMessages as messages } from "./messages";
@@ -24,11 +25,11 @@ export function RefreshStatus({ id }: { id: string }) {
     {
       text: {
         ...messages.lastUpdated,
-        values: { day: last.toFormat("dd/MM"), time: last.toFormat("HH:mm") },
+        values: { day: formatLongDate(last, "dd/MM"), time: formatTime(last) },
       },
       isShown: isLastShown,
     },
-    { text: { ...messages.nextUpdate, values: { time: next.toFormat("HH:mm") } }, isShown: !isLastShown },
+    { text: { ...messages.nextUpdate, values: { time: formatTime(next) } }, isShown: !isLastShown },
   ];
   return (
     // A screen reader hears both, whichever can be seen.

@@ -27,6 +27,7 @@ import {
 import { savePinSchedule } from "@/state/security/people-actions";
 import { getPINSchedule } from "@/state/security/people-selectors";
 import { useStored } from "@/state/use-stored";
+import { formatShortDay } from "@/texts/dates";
 import { getDeviceLocale } from "@/texts/locale";
 import { TextRegular3 } from "@/theme/text";
 import { DayPickerModal } from "./day-picker-modal";
@@ -39,8 +40,7 @@ const toMinutes = (time: Date) => 60 * time.getHours() + time.getMinutes();
 const toPhoneDate = (date: string) => DateTime.fromISO(date).toJSDate();
 const toDate = (date: Date) => DateTime.fromJSDate(date).toISODate() ?? undefined;
 
-const formatDate = (date: string) =>
-  DateTime.fromISO(date).setLocale(getDeviceLocale()).toFormat("MMM dd, yyyy");
+const nameDate = (date: string) => formatShortDay(DateTime.fromISO(date), "MMM dd, yyyy");
 
 function nameDays(days: Access["days"]) {
   if (days.length === listDays.length) return messages.everyDaySelected;
@@ -130,7 +130,7 @@ export function TimedAccess({ userId = "", newPerson }: TimedAccessProps) {
         )}
         <Selection
           label={messages.endDateTitle}
-          value={endDate ? formatDate(endDate) : messages.noEndDate}
+          value={endDate ? nameDate(endDate) : messages.noEndDate}
           {...row("endDate")}
         />
         {endDate && isOn && (

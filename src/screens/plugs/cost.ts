@@ -1,4 +1,5 @@
 import type { MessageDescriptor } from "@/texts/messages";
+import { formatNumber, writeNumber } from "@/texts/numbers";
 import { messages } from "./messages";
 
 const PENCE_IN_POUND = 100;
@@ -7,6 +8,6 @@ const PENCE_IN_POUND = 100;
 export function describeCost(watts: number, average: number): MessageDescriptor {
   const pence = ((watts / 1000) * average).toFixed(1);
   return Number(pence) < PENCE_IN_POUND
-    ? { ...messages.smallCost, values: { cost: pence } }
-    : { ...messages.largeCost, values: { cost: (Number(pence) / PENCE_IN_POUND).toFixed(2) } };
+    ? { ...messages.smallCost, values: { cost: writeNumber(pence) } }
+    : { ...messages.largeCost, values: { cost: formatNumber(Number(pence) / PENCE_IN_POUND, 2) } };
 }

@@ -10,7 +10,7 @@ import { getOnSince, getPowerConsumption } from "@/state/plugs/selectors";
 import { showEstimatedCostModal } from "@/state/power-consumption/actions";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDayTime, formatTime } from "@/texts/dates";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3Center, TextRegular1Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -22,8 +22,8 @@ function describeOnSince(state: RootState, id: string): string | undefined {
   const since = getOnSince(state, id);
   if (since === undefined) return undefined;
   const now = getCurrentTimeWithTimezone(state);
-  const time = DateTime.fromMillis(since, { zone: now.zone, locale: getDeviceLocale() });
-  return time.toFormat(time.hasSame(now, "day") ? "HH:mm" : "d MMM HH:mm");
+  const time = DateTime.fromMillis(since, { zone: now.zone });
+  return time.hasSame(now, "day") ? formatTime(time) : formatDayTime(time);
 }
 
 const getAverage = ({ powerConsumption }: RootState) => powerConsumption.average;

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import { formatValueWithSeparator } from "@/components/temperature/format-temperature";
 import { getConfigJS } from "@/state/config/selectors";
 import { getHeatingScheduleCostSummary } from "@/state/schedule-assist/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
+import { formatNumber } from "@/texts/numbers";
 import { Text, TextRegular3, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { resultsMessages as messages } from "./messages";
 
-const toPounds = (pence: number) => formatValueWithSeparator((pence / 100).toFixed(2));
+const toPounds = (pence: number) => formatNumber(pence / 100, 2);
 
 interface CostHeadsUpProps {
   costPence: number;

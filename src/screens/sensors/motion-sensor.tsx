@@ -15,8 +15,8 @@ import {
   getTemperature,
 } from "@/state/sensors/motion-sensor";
 import { useStored } from "@/state/use-stored";
+import { formatDayTime, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { TextRegular2Center } from "@/theme/text";
 import { motionMessages as messages } from "./messages";
 import { SensorPage } from "./sensor-page";
@@ -33,10 +33,10 @@ function describeLastMotion(state: RootState, id: string): string {
   const moment = start ?? getEnd(state, id);
   if (moment === undefined) return formatMessage(messages.noActivity);
   const now = getCurrentTimeWithTimezone(state);
-  const time = DateTime.fromMillis(moment, { zone: now.zone, locale: getDeviceLocale() });
+  const time = DateTime.fromMillis(moment, { zone: now.zone });
   const isToday = time.hasSame(now, "day");
   const label = formatMessage(start === undefined ? messages.lastDetected : messages.detected);
-  const line = `${label} ${time.toFormat(isToday ? "HH:mm" : "ccc d MMM HH:mm")}`;
+  const line = `${label} ${isToday ? formatTime(time) : formatDayTime(time)}`;
   return isToday ? line : `${formatMessage(messages.noActivity)}. ${line}`;
 }
 

@@ -2,8 +2,8 @@ import { SAME_BRIGHTNESS } from "@/nodes/automations/kinds";
 import { typeNames } from "@/nodes/profile";
 import { bulbTypes } from "@/nodes/vocabulary";
 import { temperatureValues } from "@/state/heating-control/constants";
-import { getDeviceLocale } from "@/texts/locale";
 import type { MessageDescriptor, MessageValues } from "@/texts/messages";
+import { writeNumber } from "@/texts/numbers";
 import { actionDescriptionMessages as messages } from "./description-messages";
 import type { Choice, EventIcon } from "./form-types";
 
@@ -85,7 +85,7 @@ export function listDarkOutsideOffset(isSunset: boolean): Choice[] {
 }
 
 export const getTemperatureList = (): Choice[] =>
-  temperatureValues.map((value) => ({ value, label: `${value.toLocaleString(getDeviceLocale())}°` }));
+  temperatureValues.map((value) => ({ value, label: `${writeNumber(value)}°` }));
 
 export const listBrightness = (): Choice[] => [
   choice(SAME_BRIGHTNESS, messages.sameBrightness),

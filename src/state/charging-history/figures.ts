@@ -3,6 +3,7 @@ import type { ChargingRate, ChargingTransaction } from "@/api/ev-charger";
 import { now } from "@/phone/clock";
 import { CONSUMPTION_RATES } from "@/state/ev-charger/constants";
 import { DEFAULT_TIMEZONE } from "@/state/hub/selectors";
+import { writeNumber } from "@/texts/numbers";
 import { type ChargingView, type Consumption, KWH, YEAR } from "./constants";
 
 /** Energy is in kWh, and its cost in pounds. */
@@ -118,9 +119,9 @@ interface Consumed {
 const UNKNOWN = "Unknown";
 
 export function formatConsumption({ consumption, kWh, totalKWhEnergy, cost, precision }: Consumed): string {
-  if (consumption !== KWH) return cost ? `£${fix(cost, precision)}` : UNKNOWN;
+  if (consumption !== KWH) return cost ? `£${writeNumber(fix(cost, precision))}` : UNKNOWN;
   const energy = kWh || totalKWhEnergy;
-  return energy ? `${fix(energy, precision)} kWh` : UNKNOWN;
+  return energy ? `${writeNumber(fix(energy, precision))} kWh` : UNKNOWN;
 }
 
 /** As "2h 5m". */

@@ -2,6 +2,15 @@ import { DateTime } from "luxon";
 import type { ChargingTransaction } from "@/api/ev-charger";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { DEFAULT_TIMEZONE } from "@/state/hub/selectors";
+import {
+  formatDate,
+  formatDayOfWeek,
+  formatMonth,
+  formatShortMonth,
+  formatShortWeekday,
+  formatTime,
+  inSentence,
+} from "@/texts/dates";
 import { dayMessages } from "@/texts/days";
 import { formatMessage } from "@/texts/format-message";
 import type { ChargingView } from "./constants";
@@ -17,8 +26,8 @@ export interface ChargingPeriod {
   end: number;
 }
 
-/** Without a zone the phone's own days and months count. The names are the English ones for every user. */
-const at = (time: number, zone?: string) => DateTime.fromMillis(time, { zone, locale: "en" });
+/** Without a zone the phone's own days and months count. */
+const at = (time: number, zone?: string) => DateTime.fromMillis(time, { zone });
 
 const DAY_MS = 86_400_000;
 /** So far ahead, no page reaches it. */
@@ -55,7 +64,7 @@ export function generateItemDataArray({ finalDate, now, length, itemProps }: Day
       label:
         day.toISODate() === today
           ? formatMessage(dayMessages.today)
-          : ([day.toFormat("EEE"), day.toFormat("d")] as const),
+          : ([formatShortWeekday(day), String(day.day)] as const),
       start: day.startOf("day").toMillis(),
       end: Math.min(day.endOf("day").toMillis(), now),
     };
@@ -70,7 +79,7 @@ export function getMonthViewData(zone: string, now: number, earliest: number): C
     const itemProps = { kWh: 0, cost: 0, detail: noBreakdown };
     return {
       items: generateItemDataArray({ finalDate, now, length: finalDate.day, itemProps }),
-      label: finalDate.toFormat("MMMM yy"),
+      label: formatMonth(finalDate, "MMMM yy"),
       start: finalDate.startOf("month").toMillis(),
       end: finalDate.toMillis(),
     };
@@ -91,16 +100,18 @@ export function getWeekViewData(zone: string, now: number, earliest: number): Ch
     const items = generateItemDataArray({ finalDate, now, length, itemProps: { kWh: 0, cost: 0 } });
     const first = finalDate.minus({ days: length - 1 });
     const label = first.hasSame(finalDate, "month")
-      ? `${first.toFormat("d")}-${finalDate.toFormat("d MMM")}`
-      : `${first.toFormat("d MMM")} - ${finalDate.toFormat("d MMM")}`;
+      ? `${first.day}-${formatDate(finalDate)}`
+      : `${formatDate(first)} - ${formatDate(finalDate)}`;
     return { items, label, start: items.at(-1)?.start ?? now, end: items[0]?.end ?? now };
   });
 }
 
-export function getYearPeriodLabel(start: number, end: number): string {
-  const [first, last] = [at(start), at(end)];
-  const name = (month: DateTime) => `${month.toFormat("MMM")} '${month.toFormat("yy")}`;
-  return `${first.hasSame(last, "year") ? first.toFormat("MMM") : name(first)} - ${name(last)}`;
+/** As "Jan - Dec '24", or "Jun '23 - Mar '24". */
+export function getYearPeriodLabel(from: number, to: number): string {
+  const [first, last] = [at(from), at(to)];
+  const yearOf = (month: DateTime) => ` '${month.toFormat("yy")}`;
+  const start = formatShortMonth(first) + (first.hasSame(last, "year") ? "" : yearOf(first));
+  return `${start} - ${inSentence(formatShortMonth(last))}${yearOf(last)}`;
 }
 
 const countMonth = ({ year, month }: DateTime) => 12 * year + month;
@@ -119,7 +130,7 @@ export function getYearViewData(_zone: string, now: number, earliest: number): C
         kWh: 0,
         cost: 0,
         detail: noBreakdown,
-        label: month.toFormat("MMM"),
+        label: formatShortMonth(month),
         start: month.toMillis(),
         end: Math.min(month.endOf("month").toMillis(), now),
       };
@@ -147,16 +158,16 @@ export function sliceMonthly(
   earliest: number,
 ): TransactionSlice[] {
   const present = at(now);
-  const labelled = transactions.map((transaction) => ({
-    ...transaction,
-    label: at(transaction.startTime, DEFAULT_TIMEZONE).toFormat("EEE d, HH:mm"),
-  }));
+  const labelled = transactions.map((transaction) => {
+    const began = at(transaction.startTime, DEFAULT_TIMEZONE);
+    return { ...transaction, label: `${formatDayOfWeek(began)}, ${formatTime(began)}` };
+  });
   return pages(countMonths(present, earliest), (page) => {
     const last = lastMomentOf(page, present);
     const [start, end] = [last.startOf("month").toMillis(), last.toMillis()];
     return {
       items: labelled.filter(({ startTime }) => startTime >= start && startTime <= end),
-      label: last.toFormat("MMMM yy"),
+      label: formatMonth(last, "MMMM yy"),
       start,
       end,
     };

@@ -9,6 +9,7 @@ import {
 import type { OffPeakPeriod } from "@/state/energy-tariffs/tariff-body";
 import { formatTime } from "@/state/ev-charger/times";
 import { formatMessage } from "@/texts/format-message";
+import { writeNumber } from "@/texts/numbers";
 import { periodMessages as messages } from "./messages";
 
 // When electricity is cheap. Times of day and durations are in minutes.
@@ -86,7 +87,7 @@ export const formatOffPeakPeriodsFromTs = ({ occurs, ...times }: Times & { occur
 
 /** A price, and under it the times at which it applies. */
 export const formatPricePeriod = (price?: number | string, period?: string) =>
-  `${price ?? ""}p/kWh \n${period ?? ""}`;
+  `${writeNumber(price ?? "")}p/kWh \n${period ?? ""}`;
 
 /** The end of a contract as it shows: "2025-01-31" is "31/01/2025". */
 export const formatDate = (date: string) => date.split("-").reverse().join("/");

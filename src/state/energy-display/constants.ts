@@ -1,3 +1,5 @@
+import { defineMessages } from "@/texts/messages";
+
 /** The value of each name is the name. */
 export const CAD_METER_TYPES = { ELECTRICITY: "ELECTRICITY", GAS: "GAS" } as const;
 export type MeterType = keyof typeof CAD_METER_TYPES;
@@ -13,12 +15,19 @@ export type PeriodType = keyof typeof Periods;
 export const typeViewTypes = { GBP: "GBP", KWH: "KWH" } as const;
 export type Unit = keyof typeof typeViewTypes;
 
+const messages = defineMessages({
+  day: { id: "energy-display.period.day.short", defaultMessage: "D" },
+  week: { id: "energy-display.period.week.short", defaultMessage: "W" },
+  month: { id: "energy-display.period.month.short", defaultMessage: "M" },
+  year: { id: "energy-display.period.year.short", defaultMessage: "Y" },
+});
+
 /** The periods, in the order of their switch. */
 export const timeSelectorViewTypes = [
-  { label: "D", value: Periods.DAY },
-  { label: "W", value: Periods.WEEK },
-  { label: "M", value: Periods.MONTH },
-  { label: "Y", value: Periods.YEAR },
+  { label: messages.day, value: Periods.DAY },
+  { label: messages.week, value: Periods.WEEK },
+  { label: messages.month, value: Periods.MONTH },
+  { label: messages.year, value: Periods.YEAR },
 ] as const;
 export const typeSelectorViewTypes = [
   { label: "£", value: typeViewTypes.GBP },

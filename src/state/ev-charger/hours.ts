@@ -36,17 +36,17 @@ interface ChargingHours {
 }
 
 const { OFF, MANUAL, ECO } = CHARGING_SCHEDULES;
-const FIRST = "12:00 am";
-const LAST = "8:00 am";
 const format = (seconds: number) => formatSeconds(seconds, TIME_FORMAT_PM);
+const getFirst = () => format(0);
+const getLast = () => format(8 * 3600);
 
 /** Empty where there is none; nothing where there should be one and nobody knows it. */
 export function getStartTime(hours: ChargingHours): string | undefined {
   const { schedule, schedulePeriod, isSmart, cheapHours } = hours;
   if (schedule === MANUAL)
     return format(schedulePeriod?.startSeconds ?? DEFAULT_SCHEDULE_PERIOD.startSeconds);
-  if (cheapHours) return cheapHours.startTime ?? FIRST;
-  if (schedule === ECO) return FIRST;
+  if (cheapHours) return cheapHours.startTime ?? getFirst();
+  if (schedule === ECO) return getFirst();
   return schedule === OFF || isSmart ? "" : undefined;
 }
 
@@ -59,7 +59,7 @@ export function getEndTime(hours: ChargingHours): string | undefined {
     const isSet = Boolean(startSeconds || endSeconds);
     return format((isSet ? endSeconds : undefined) ?? DEFAULT_SCHEDULE_PERIOD.endSeconds);
   }
-  if (cheapHours) return cheapHours.endTime ?? LAST;
-  if (schedule === ECO) return LAST;
+  if (cheapHours) return cheapHours.endTime ?? getLast();
+  if (schedule === ECO) return getLast();
   return schedule === OFF ? "" : undefined;
 }

@@ -11,9 +11,6 @@ export const pushNotificationTypes = {
   HCT_STATUS_OVERSPEND_RISK: "HCT_STATUS_OVERSPEND_RISK",
 } as const;
 
-/** The rows of a year. */
-export const Months = ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"];
-
 // For the analytics.
 export const eventScreens = { HCT_NOTIFICATIONS_SCREEN: "HCT.Notifications" } as const;
 export const eventActions = {

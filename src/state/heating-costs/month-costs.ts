@@ -3,6 +3,7 @@ import omitBy from "lodash/omitBy";
 import pickBy from "lodash/pickBy";
 import reject from "lodash/reject";
 import type { HeatingCostUsage, MonthCost } from "@/api/heating-costs";
+import { formatNumber } from "@/texts/numbers";
 import { estimateReasons } from "./constants";
 import { buildMonths, toMonthKey } from "./months";
 
@@ -18,7 +19,8 @@ export interface MonthOfCosts {
 /** In whole pounds, unless the pence are wanted, too. */
 export const convertPenceToPound = (pence: number, keepPence = false) =>
   keepPence ? pence / 100 : Math.round(pence / 100);
-export const convertPenceToPoundToString = (pence: number) => convertPenceToPound(pence, true).toFixed(2);
+export const convertPenceToPoundToString = (pence: number) =>
+  formatNumber(convertPenceToPound(pence, true), 2);
 
 /** The same answer with exactly the months of a period. Those that it lacks have no record. */
 export function patchMissingHistoricalHeatingCostsData<Answer extends Pick<HeatingCostUsage, "usage">>(

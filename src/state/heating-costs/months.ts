@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import { now } from "@/phone/clock";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatMonthName } from "@/texts/dates";
 
 // Months by the home's time. A time stands for the month in which it lies.
 
@@ -41,7 +41,7 @@ export const getIsFutureMonth = (timestamp: number, timezone: string) =>
 
 export const getIsFirstMonthOfYear = (timezone: string) => today(timezone).month === 1;
 /** The full name of a month, in the user's language. */
-export const getMonthTitle = (month: DateTime) => month.setLocale(getDeviceLocale()).toFormat("LLLL");
+export const getMonthTitle = (month: DateTime) => formatMonthName(month);
 /** The same of the last month. */
 export const getPreviousMonth = (timezone: string) => getMonthTitle(today(timezone).minus({ months: 1 }));
 /** How many months of this year are over. */

@@ -37,6 +37,3 @@ export function getMinutesValueFromTime(time: Date): number {
   const { hour, minute } = DateTime.fromJSDate(time);
   return hour * 60 + minute || 0;
 }
-
-/** Languages that write their days small begin a line with a capital all the same. */
-export const customDateFormat = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -7,16 +7,13 @@ import { getIsActive } from "@/state/holiday-mode/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsNorthAmericaUser } from "@/state/user/selectors";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatNumber } from "@/texts/numbers";
 import { NOBODY } from "./signed-out";
 
 const toHalfDegrees = (value: unknown) => Math.round(Number(value ?? 0) * 2) / 2;
 
 /** Widgets speak of °C. Nothing is shown for a missing value or 0. */
-function toText(celsius: number): string {
-  const digits = { minimumFractionDigits: 1, maximumFractionDigits: 1 };
-  return celsius ? `${celsius.toLocaleString(getDeviceLocale(), digits)}°` : "";
-}
+const toText = (celsius: number) => (celsius ? `${formatNumber(celsius, 1)}°` : "");
 
 /** The flame that a widget draws for the status of its zone. */
 const flameStates: Record<HeatingStatus, string> = {

@@ -1,11 +1,11 @@
 import { DateTime } from "luxon";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDay, formatMonth, formatTime } from "@/texts/dates";
 import type { UsageItem } from "./figures";
 import type { TimeScale } from "./vocabulary";
 
 export const PERIOD = { WEEK: "WEEK", YEAR: "YEAR" } as const;
 
-/** How a day or month is written beside its bar. */
+/** How English writes a day or month beside its bar. */
 export function getLabelFormat(period: string): string {
   if (period === PERIOD.WEEK) return "EEE dd";
   return period === PERIOD.YEAR ? "MMM" : "D";
@@ -17,9 +17,9 @@ export const mapDataToTimestampValue = (
 ) => items.map(({ timestamp, [key]: value }) => ({ timestamp, value }));
 
 /** How the hour, day or month of a bar is called where there is room for it. */
-const nameFormats: Record<TimeScale, string> = { DAYS: "HH:mm", WEEKS: "EEEE d MMMM", YEARS: "MMMM yyyy" };
+const nameForms = { DAYS: formatTime, WEEKS: formatDay, YEARS: formatMonth };
 export const nameOf = (scale: TimeScale, timestamp: number) =>
-  DateTime.fromMillis(timestamp).setLocale(getDeviceLocale()).toFormat(nameFormats[scale]);
+  nameForms[scale](DateTime.fromMillis(timestamp));
 
 interface CurrentWeather {
   temperature?: { value?: number };

@@ -9,8 +9,8 @@ import { pressProps, unpainted } from "@/components/charts/press-props";
 import { WeatherAxis } from "@/components/charts/side-columns";
 import { Canvas } from "@/icons/canvas";
 import { getKnownTemperatures, type Temperatures, weatherAxisWidth } from "@/parts/history/history-bars";
+import { formatDayOfWeek, formatShortMonth, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { TextSizeOffset } from "@/theme/text";
 import { theme } from "@/theme/theme";
 import { getLabelFormat, mapDataToTimestampValue, PERIOD } from "./chart-helpers";
@@ -70,11 +70,12 @@ function useRows({ items, period }: RowsProps) {
   const rowHeight = barHeight + 2 * barPadding + offset;
   const height = rowHeight * items.length;
   const places = new Map(items.map(({ timestamp }, place) => [timestamp, (place + 0.5) * rowHeight]));
+  const isWeek = period === PERIOD.WEEK;
+  const format = isWeek ? formatDayOfWeek : formatShortMonth;
   const ticks: Tick[] = items.map(({ timestamp }) => ({
     value: timestamp,
-    label: DateTime.fromMillis(timestamp).setLocale(getDeviceLocale()).toFormat(getLabelFormat(period)),
+    label: format(DateTime.fromMillis(timestamp), getLabelFormat(period)),
   }));
-  const isWeek = period === PERIOD.WEEK;
   return {
     rowHeight,
     height,
@@ -186,7 +187,7 @@ export function DayChart({ isSplit, ...props }: ChartProps & { isSplit: boolean 
     .filter((_, place) => place % namedHours === 0)
     .map(({ timestamp }) => ({
       value: timestamp,
-      label: DateTime.fromMillis(timestamp).toFormat("HH:mm"),
+      label: formatTime(DateTime.fromMillis(timestamp)),
     }));
   const lengths: Tick[] = [0, HOUR / 2, HOUR].map((value) => ({
     value,

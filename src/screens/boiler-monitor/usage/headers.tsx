@@ -1,12 +1,9 @@
-import upperFirst from "lodash/upperFirst";
 import { DateTime } from "luxon";
 import { StyleSheet, View } from "react-native";
 import { PeriodControls } from "@/components/charts/period-controls";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { now } from "@/phone/clock";
-import { dayMessages } from "@/texts/days";
-import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDays, formatMonths, formatPastDay } from "@/texts/dates";
 import { theme } from "@/theme/theme";
 import type { TimeScale } from "./vocabulary";
 
@@ -16,35 +13,19 @@ export const LoadingIndicator = () => (
   </View>
 );
 
-const localDay = (timestamp: number) => DateTime.fromMillis(timestamp).setLocale(getDeviceLocale());
-const isEnglish = () => getDeviceLocale().startsWith("en");
+export const formatDayTitle = (timestamp: number) =>
+  formatPastDay(DateTime.fromMillis(timestamp), DateTime.fromMillis(now()));
 
-export function formatDayTitle(timestamp: number): string {
-  const day = localDay(timestamp);
-  const today = DateTime.fromMillis(now());
-  if (day.hasSame(today, "day")) return formatMessage(dayMessages.today);
-  if (day.hasSame(today.minus({ days: 1 }), "day")) return formatMessage(dayMessages.yesterday);
-  if (day >= today.minus({ days: 7 }) && day <= today.minus({ days: 1 }))
-    return upperFirst(day.toFormat("EEEE"));
-  if (day < today.startOf("year")) return day.toLocaleString(DateTime.DATE_FULL);
-  return day.toLocaleString({ month: "short", day: "numeric" });
-}
-
-/** As "Feb 28 - Mar 5". Other languages leave the day where it belongs. */
+/** As "Feb 28 - Mar 5". */
 export function formatWeekTitle(timestamp: number): string {
-  const last = localDay(timestamp);
-  return [last.minus({ days: 6 }), last]
-    .map((day) => day.toLocaleString({ month: "short", day: "numeric" }))
-    .map((text) => (isEnglish() ? text.split(" ").toReversed().join(" ") : text))
-    .join(" - ");
+  const last = DateTime.fromMillis(timestamp);
+  return formatDays(last.minus({ days: 6 }), last, "MMM d");
 }
 
 /** As "Feb '23 - Jan '24". */
 export function formatYearTitle(timestamp: number): string {
-  const last = localDay(timestamp).startOf("month");
-  return [last.minus({ years: 1 }).plus({ months: 1 }), last]
-    .map((month) => `${month.toFormat("MMM")} '${month.toFormat("yy")}`)
-    .join(" - ");
+  const last = DateTime.fromMillis(timestamp).startOf("month");
+  return formatMonths(last.minus({ months: 11 }), last, "MMM ''yy");
 }
 
 const titles: Record<TimeScale, (timestamp: number) => string> = {

@@ -1,5 +1,5 @@
 import type { DateTime } from "luxon";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatShortWeekday, formatTime } from "@/texts/dates";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 
 const messages = defineMessages({
@@ -9,12 +9,9 @@ const messages = defineMessages({
 
 /** When something happened, as seen from a time of the home. */
 export function describeChangeTime(at: number, now: DateTime): string | MessageDescriptor {
-  const moment = now
-    .set({})
-    .plus(at - now.toMillis())
-    .setLocale(getDeviceLocale());
-  const values = { time: moment.toFormat("HH:mm") };
+  const moment = now.set({}).plus(at - now.toMillis());
+  const values = { time: formatTime(moment) };
   if (moment.hasSame(now, "day")) return { ...messages.today, values };
   if (moment.hasSame(now.minus({ days: 1 }), "day")) return { ...messages.yesterday, values };
-  return moment.toFormat("ccc HH:mm");
+  return `${formatShortWeekday(moment)} ${formatTime(moment)}`;
 }

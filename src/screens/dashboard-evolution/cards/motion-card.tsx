@@ -6,7 +6,7 @@ import { getTimeMoment } from "@/state/hub/node-selectors";
 import { selectNodeById } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatShortDay, formatTime, inSentence } from "@/texts/dates";
 import { defineMessages } from "@/texts/messages";
 import { cardIds } from "../card-ids";
 import { StatusCard } from "../card-parts/status-card";
@@ -39,10 +39,10 @@ function useTimeLine(id: string) {
   const { since, end: lastEnd } = useStored(getMotion, id);
   const now = useSelector(getTimeMoment);
   if (since !== undefined) {
-    const moment = DateTime.fromMillis(since, { zone: now.zone, locale: getDeviceLocale() });
+    const moment = DateTime.fromMillis(since, { zone: now.zone });
     return moment.hasSame(now, "day")
-      ? { ...messages.since, values: { time: moment.toFormat("HH:mm") } }
-      : { ...messages.sinceDay, values: { day: moment.toFormat("ccc d MMM") } };
+      ? { ...messages.since, values: { time: formatTime(moment) } }
+      : { ...messages.sinceDay, values: { day: inSentence(formatShortDay(moment)) } };
   }
   return lastEnd === undefined ? undefined : describeChangeTime(lastEnd, now);
 }

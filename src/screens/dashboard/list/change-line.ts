@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
+import { formatShortWeekday, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { messages } from "@/texts/general";
-import { getDeviceLocale } from "@/texts/locale";
 import type { MessageDescriptor } from "@/texts/messages";
 
 /** When a device last changed, as in "Closed today 08:05" or "Last seen: Tue 21:40", by the home's time. */
@@ -13,9 +13,9 @@ export function formatChange(
 ): string {
   const text = formatMessage(label);
   if (!changed) return text;
-  const time = DateTime.fromMillis(changed, { zone: now.zone, locale: getDeviceLocale() });
+  const time = DateTime.fromMillis(changed, { zone: now.zone });
   const when = time.hasSame(now, "day")
-    ? `${formatMessage(messages.today)} ${time.toFormat("HH:mm")}`
-    : time.toFormat("ccc HH:mm");
+    ? `${formatMessage(messages.today)} ${formatTime(time)}`
+    : `${formatShortWeekday(time)} ${formatTime(time)}`;
   return text + separator + when;
 }

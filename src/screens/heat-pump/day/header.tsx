@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { HistoryHeader, type HistoryHeaderProps } from "@/parts/history/history-header";
-import { formatDayTitle } from "@/parts/history/period-titles";
 import { windowSize } from "@/phone/window";
+import { formatPastDay } from "@/texts/dates";
 
 /** What covers the top of a phone lies at its side once it is turned. The other side keeps the same distance. */
 export const getScreenWidth = (windowWidth: number, topMargin = 0) => windowWidth - 2 * topMargin;
@@ -18,7 +18,7 @@ export function Header({ landscape = false, topMargin, ...props }: HeaderProps) 
   return (
     <HistoryHeader
       {...props}
-      format={formatDayTitle}
+      format={formatPastDay}
       width={landscape ? getScreenWidth(width, topMargin) : undefined}
     />
   );

@@ -8,6 +8,7 @@ import { getHeatPumpDayData } from "@/state/heat-pump/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
+import { writeNumber } from "@/texts/numbers";
 import { size as spacing, theme } from "@/theme/theme";
 import { getHour, isAnyMeasured, isMeasured, toOneDecimal } from "../figures";
 import type { HistoryViewProps } from "../history-frame";
@@ -107,7 +108,7 @@ export function DayTemperatureHistory(props: HistoryViewProps) {
           name={messages.temperatureByHour}
           labelRoom={LABEL_ROOM}
           domain={[lowest, highest]}
-          formatMark={(value) => `${value}°`}
+          formatMark={(value) => `${writeNumber(value)}°`}
           data={data}
           currentPeriod={currentPeriod}
           describe={isCombined ? describeHour : describeIndoors}

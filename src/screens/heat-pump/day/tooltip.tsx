@@ -7,6 +7,7 @@ import { barText } from "@/components/charts/chart-types";
 import { chartFontSize, chartTopAxisHeight } from "@/parts/history/chart-geometry";
 import { getHourStart, type Measurement } from "@/state/heat-pump/records";
 import { getHomeZone } from "@/state/hub/selectors";
+import { formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { fonts, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -43,9 +44,7 @@ export function readHour({ data, currentPeriod, describe }: HourProps, hour: num
   const record = data.find(({ timestamp }) => timestamp === time) ?? {};
   return {
     title:
-      time === undefined
-        ? formatMessage(messages.none)
-        : DateTime.fromMillis(time, { zone }).toFormat("HH:mm"),
+      time === undefined ? formatMessage(messages.none) : formatTime(DateTime.fromMillis(time, { zone })),
     lines: describe(record, { data: time === undefined ? [] : data, hour, zone }),
   };
 }

@@ -9,6 +9,7 @@ import { Canvas } from "@/icons/canvas";
 import type { Measurement } from "@/state/heat-pump/records";
 import { getHomeZone } from "@/state/hub/selectors";
 import { formatMessage } from "@/texts/format-message";
+import { writeNumber } from "@/texts/numbers";
 import { TextSizeOffset } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { isMeasured, toOneDecimal } from "../figures";
@@ -56,7 +57,7 @@ export const Chart = memo(function Chart({ scale, currentPeriod, data }: ChartPr
   const isCrowded = xScale(values[1] ?? 0) - xScale(0) < MARK_WIDTH + 5 * offset;
   const marks = values
     .filter((_, place) => !isCrowded || place % 2 === 0)
-    .map((value) => ({ value, label: `${value}kWh` }));
+    .map((value) => ({ value, label: `${writeNumber(value)}kWh` }));
   const spoken = rows.flatMap(({ value, label: name }) => {
     const record = data.find(({ timestamp }) => timestamp === value);
     if (!record) return [];

@@ -1,15 +1,10 @@
 import { HistoryHeader, type HistoryHeaderProps } from "@/parts/history/history-header";
 import type { Titled } from "@/parts/history/period-titles";
+import { formatDays, formatMonths } from "@/texts/dates";
 
-/** As "Tue 2 Jan - Mon 8 Jan". */
-export const formatWeek: Titled = (last) =>
-  [last.minus({ days: 6 }), last].map((day) => day.toFormat("EEE d MMM")).join(" - ");
-
+export const formatWeek: Titled = (last) => formatDays(last.minus({ days: 6 }), last);
 /** As "Feb '23 - Jan '24". */
-export const formatYear: Titled = (last) =>
-  [last.minus({ months: 11 }), last]
-    .map((month) => `${month.toFormat("MMM")} '${month.toFormat("yy")}`)
-    .join(" - ");
+export const formatYear: Titled = (last) => formatMonths(last.minus({ months: 11 }), last, "MMM ''yy");
 
 export const WeekHeader = (props: HistoryHeaderProps) => <HistoryHeader {...props} format={formatWeek} />;
 export const YearHeader = (props: HistoryHeaderProps) => <HistoryHeader {...props} format={formatYear} />;

@@ -1,10 +1,10 @@
 import { scaleLinear } from "d3-scale";
 import { DateTime } from "luxon";
-import { getDeviceLocale } from "@/texts/locale";
+import { formatDayOfWeek, formatShortMonth } from "@/texts/dates";
 
 const units = { WEEKS: "day", YEARS: "month" } as const;
 const counts = { WEEKS: 7, YEARS: 12 };
-const formats = { WEEKS: "EEE d", YEARS: "MMM" };
+const forms = { WEEKS: formatDayOfWeek, YEARS: formatShortMonth };
 /** What the names of the rows take, with a gap. */
 export const nameWidths = { WEEKS: 66, YEARS: 55 };
 export type LongScale = keyof typeof units;
@@ -16,11 +16,10 @@ const LAST_ROW = 362.5;
 
 /** A row for each day or month of a period, the last one at the top. */
 export function createRows(scale: LongScale, currentPeriod: number, zone: string) {
-  const [language = ""] = getDeviceLocale().split("-");
-  const last = DateTime.fromMillis(currentPeriod, { zone }).startOf(units[scale]).setLocale(language);
+  const last = DateTime.fromMillis(currentPeriod, { zone }).startOf(units[scale]);
   const rows = Array.from({ length: counts[scale] }, (_, place) => {
     const start = last.minus({ [units[scale]]: place });
-    return { value: start.toMillis(), label: start.toFormat(formats[scale]) };
+    return { value: start.toMillis(), label: forms[scale](start) };
   });
   const yScale = scaleLinear([rows.at(-1)?.value ?? 0, last.toMillis()], [LAST_ROW, FIRST_ROW]);
   return { rows, yScale: (time: number) => Math.round(yScale(time)) };

@@ -17,6 +17,7 @@ import {
 } from "@/state/products/zone-selectors";
 import { useStored } from "@/state/use-stored";
 import { getMinMaxHistoryWeatherByMonths } from "@/state/weather/selectors";
+import { formatMonth } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4 } from "@/theme/text";
@@ -26,7 +27,7 @@ import { useIsOnView } from "../page-carousel";
 import { useShown } from "../use-shown";
 import { ComparisonRow, Hours, Pounds, PriceValue } from "./comparison-row";
 import { breakdownMessages as messages } from "./messages";
-import { formatMonthOfYear, formatTitleForDate, toDegrees } from "./texts";
+import { formatTitleForDate, toDegrees } from "./texts";
 
 const Divider = () => <View style={styles.divider} />;
 
@@ -63,7 +64,7 @@ function AverageOutside({ period }: PeriodProps) {
   const [before, present] = [month.minus({ years: 1 }), month].map((each) => {
     const average = months[each.toFormat("yyyy-MM")]?.avg;
     return {
-      title: formatMonthOfYear(each),
+      title: formatMonth(each, "MMM yyyy"),
       value: average === undefined ? UNKNOWN : toDegrees(average),
     };
   }) as [{ title: string; value: string }, { title: string; value: string }];

@@ -1,4 +1,5 @@
 import { scaleLinear } from "d3-scale";
+import range from "lodash/range";
 import { DateTime } from "luxon";
 import { memo, useContext } from "react";
 import { View } from "react-native";
@@ -6,11 +7,10 @@ import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { ChartText } from "@/components/charts/chart-text";
 import { axisText } from "@/components/charts/chart-types";
 import { Canvas } from "@/icons/canvas";
-import { Months } from "@/state/heating-costs/constants";
 import { getActual, getTotal, type MonthOfCosts } from "@/state/heating-costs/month-costs";
 import { getIsCurrentMonth, getIsPreviousMonth, getYearFromTimestamp } from "@/state/heating-costs/months";
+import { formatMonth, formatShortMonth } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { fonts, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { yearMessages as messages } from "./messages";
@@ -92,9 +92,7 @@ function listEntries({ data, year, timezone }: SummaryChartProps): Entry[] {
 
 function describe({ timestamp, budget, actual, hasActual }: Entry, timezone: string): string {
   if (budget <= 0) return "";
-  const date = DateTime.fromMillis(timestamp, { zone: timezone })
-    .setLocale(getDeviceLocale())
-    .toFormat("LLLL, yyyy");
+  const date = formatMonth(DateTime.fromMillis(timestamp, { zone: timezone }), "LLLL, yyyy");
   if (!hasActual) return formatMessage(messages.a11yYearSummaryChartNoActual, { date, budget });
   const isNow = getIsCurrentMonth(timestamp, timezone);
   const soFar = isNow ? formatMessage(messages.a11yYearSummaryChartSoFar) : "";
@@ -156,16 +154,16 @@ export const SummaryChart = memo(function SummaryChart(props: SummaryChartProps)
             )}
           </g>
         ))}
-        {Months.map((name, month) => {
+        {range(12).map((month) => {
           const y = FIRST_ROW + ROW * month;
           const entry = entries.find((other) => other.month === month);
           const isOver = entry && getIsPreviousMonth(entry.timestamp, timezone);
           const { budget = 0, actual = 0 } = entry ?? {};
           return (
-            <g key={name}>
+            <g key={month}>
               {isOver && (actual < budget ? <Tick y={y} /> : <Dash y={y} />)}
               <ChartText {...axisText} x={NAMES} y={y + 5}>
-                {name}
+                {formatShortMonth(DateTime.utc(props.year, month + 1))}
               </ChartText>
               {entry && <Bar from={barScale(0)} to={barScale(budget)} y={y - 5} colour={graphite} />}
               {actual > 0 && <Bar from={barScale(0)} to={barScale(actual)} y={y + 5} colour={sapphire} />}

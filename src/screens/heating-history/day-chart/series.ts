@@ -1,5 +1,6 @@
 import { DateTime } from "luxon";
 import type { DayDetail, Point } from "@/state/heating-history/readings";
+import { formatTime } from "@/texts/dates";
 
 const MINUTE = 60_000;
 
@@ -47,7 +48,7 @@ export function getClosestTimestamp(timestamps: readonly number[], time: number)
 export const getHourFormat = (hour: number) => (hour > 23 ? "00" : String(hour).padStart(2, "0"));
 
 export const getFormattedTime = (time: number, timezone?: string) =>
-  DateTime.fromMillis(time, { zone: timezone }).toFormat("HH:mm");
+  formatTime(DateTime.fromMillis(time, { zone: timezone }));
 
 export interface Segment {
   start: number;

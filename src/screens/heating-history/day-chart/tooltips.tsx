@@ -3,6 +3,7 @@ import { drawGlyph } from "@/icons/glyph";
 import { formatDuration } from "@/state/heating-history/figures";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
+import { writeNumber } from "@/texts/numbers";
 import { theme } from "@/theme/theme";
 import { TEMPERATURE_START, TRACK_END } from "./layout";
 import { reasonCodeIconMap } from "./reasons";
@@ -39,7 +40,7 @@ export function HeatingStatusTooltip({ tooltip, timezone }: HeatingStatusTooltip
   const times =
     startTimestamp &&
     [startTimestamp, endTimestamp].map((time) => (time ? getFormattedTime(time, timezone) : "")).join("-");
-  const target = heatingTarget ? `${heatingTarget}°C` : "-";
+  const target = heatingTarget ? `${writeNumber(heatingTarget)}°C` : "-";
   return (
     <g pointerEvents="none">
       <line x1={TRACK_END} x2={101} y1={y} y2={y} {...connector} />
@@ -102,7 +103,7 @@ export function TemperatureTooltip({ tooltip, width, timezone }: TemperatureTool
         {time ? getFormattedTime(time, timezone) : "-"}
       </text>
       <text {...text} y={y + 14}>
-        {temp ? formatMessage(messages.temperature, { temperature: `${temp}°` }) : "-"}
+        {temp ? formatMessage(messages.temperature, { temperature: `${writeNumber(temp)}°` }) : "-"}
       </text>
     </g>
   );

@@ -7,6 +7,7 @@ import { Header } from "@/components/screen/screen-header";
 import { getConfig } from "@/state/config/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsDeactivatingAlarm } from "@/state/security/selectors";
+import { formatDay } from "@/texts/dates";
 import { theme } from "@/theme/theme";
 import { headerMessages } from "../messages";
 import { messages } from "./messages";
@@ -60,7 +61,7 @@ export function ReportHeader(props: ReportHeaderProps) {
         hideSettings
         a11yFocusOnTitle
         title={messages.securityDetailReportTitle}
-        subtitle={DateTime.fromMillis(start).toFormat("dd/MM/yyyy")}
+        subtitle={formatDay(DateTime.fromMillis(start), "dd/MM/yyyy")}
         renderRightAlignedIcon={canDownload ? downloadButton : undefined}
       />
     </View>

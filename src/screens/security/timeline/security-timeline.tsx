@@ -21,8 +21,8 @@ import {
   getSecurityTimelineHasMore,
   getSecurityTimelineSections,
 } from "@/state/security/selectors";
+import { formatDay } from "@/texts/dates";
 import { dayMessages } from "@/texts/days";
-import { getDeviceLocale } from "@/texts/locale";
 import { TextMedium4, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { type GridFilter, IconGridFilter } from "./icon-grid-filter";
@@ -44,10 +44,9 @@ const NO_FILTERS: readonly string[] = [];
 function DayTitle({ date }: { date: string }) {
   const day = DateTime.fromISO(date);
   const daysAgo = DateTime.fromISO(useSelector(getTodayAsString)).diff(day, "days").days;
-  const name = day.setLocale(getDeviceLocale()).toFormat("cccc d MMMM");
   return (
     <TextMedium4 role="heading" style={styles.title}>
-      {daysAgo === 0 ? dayMessages.today : daysAgo === 1 ? dayMessages.yesterday : name}
+      {daysAgo === 0 ? dayMessages.today : daysAgo === 1 ? dayMessages.yesterday : formatDay(day)}
     </TextMedium4>
   );
 }

@@ -9,6 +9,7 @@ import { Icon } from "@/icons/icon";
 import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline";
 import { getHomeZone } from "@/state/hub/selectors";
+import { formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
@@ -75,7 +76,7 @@ interface SecurityTimelineCellProps {
 export function SecurityTimelineCell({ log, onPress }: SecurityTimelineCellProps) {
   const zone = useSelector(getHomeZone);
   const { icon, isAlarm = false, title, subtitle } = describe(log);
-  const time = DateTime.fromMillis(log.timestamp, { zone }).toFormat("HH:mm");
+  const time = formatTime(DateTime.fromMillis(log.timestamp, { zone }));
   return (
     <Cell
       height={80}

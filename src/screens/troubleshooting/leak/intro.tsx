@@ -4,8 +4,8 @@ import { StepPage } from "@/parts/install/step-page";
 import { LEAK_DETECTED } from "@/state/event-logs/event-types";
 import { useStored } from "@/state/use-stored";
 import { getUserFirstName } from "@/state/user/selectors";
+import { formatLongDate, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
-import { getDeviceLocale } from "@/texts/locale";
 import { introMessages as messages } from "./messages";
 
 interface IntroProps {
@@ -26,8 +26,8 @@ export function Intro(props: IntroProps) {
   const { eventType, eventTime, tz, launchTroubleshooting, ignore, isIgnoring, close } = props;
   const name = useStored(getUserFirstName);
   const type = formatMessage(eventType === LEAK_DETECTED ? messages.drip : messages.constantFlow);
-  const moment = DateTime.fromMillis(eventTime, { zone: tz, locale: getDeviceLocale() });
-  const date = moment.toFormat("HH:mm, d MMMM");
+  const moment = DateTime.fromMillis(eventTime, { zone: tz });
+  const date = `${formatTime(moment)}, ${formatLongDate(moment)}`;
   return (
     <StepPage
       picture={<DevicePicture name="leak-sensor" />}
