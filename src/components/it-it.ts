@@ -137,6 +137,7 @@ export default {
   "time-messages.year": "Anno",
   "calendar.previous-month": "Mese precedente",
   "calendar.next-month": "Mese successivo",
+  "calendar.other-months": "Altri mesi",
   "calendar.marked": "{day}, con eventi",
   "permissions.no-right": "Può farlo solo chi gestisce questa casa.",
   "permissions.unknown-rights":

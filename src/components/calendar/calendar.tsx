@@ -9,6 +9,7 @@ import { fonts } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
 const messages = defineMessages({
+  otherMonths: { id: "calendar.other-months", defaultMessage: "Other months" },
   previousMonth: { id: "calendar.previous-month", defaultMessage: "Previous month" },
   nextMonth: { id: "calendar.next-month", defaultMessage: "Next month" },
   marked: { id: "calendar.marked", defaultMessage: "{day}, with events" },
@@ -75,6 +76,7 @@ const labels = {
     const day = formatDay(DateTime.fromJSDate(date));
     return marked ? formatMessage(messages.marked, { day }) : day;
   },
+  labelNav: () => formatMessage(messages.otherMonths),
   labelPrevious: () => formatMessage(messages.previousMonth),
   labelNext: () => formatMessage(messages.nextMonth),
 };

@@ -9,8 +9,7 @@ import { size } from "@/theme/theme";
 import { CommunityImpact, YourImpact } from "./impact";
 import { carbonSavingsMessages as messages } from "./messages";
 
-/** Like the figures' own texts, they are English only. */
-const tabs = ["Your impact", "Community"];
+const tabs = [messages.yourImpact, messages.community];
 const views = [YourImpact, CommunityImpact];
 
 /** Shows how much carbon the home, and all others, have saved by heating less. */

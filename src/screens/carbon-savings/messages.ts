@@ -2,6 +2,8 @@ import { defineMessages } from "@/texts/messages";
 
 export const carbonSavingsMessages = defineMessages({
   title: { id: "heating-cost-track.carbon-savings.title", defaultMessage: "Carbon Calculator" },
+  yourImpact: { id: "heating-cost-track.carbon-savings.your-impact", defaultMessage: "Your impact" },
+  community: { id: "heating-cost-track.carbon-savings.community", defaultMessage: "Community" },
   equivalentImpact: {
     id: "heating-cost-track.carbon-savings.equivalent-impact",
     defaultMessage: "This amount of CO2e is equivalent to:",
