@@ -23,7 +23,7 @@ export default {
     "Avvisi sull'efficienza del riscaldamento. Tocca due volte per configurarli.",
   "heating.onboarding.sms": "SMS",
   "heating.onboarding.push": "notifiche dell'app",
-  "heating.onboarding.email": "e-mail",
+  "heating.onboarding.email": "email",
   "heating.onboarding.cost-tracker": "Spendmark",
   "heating.onboarding.cost-tracker-body": "Imposta il tuo obiettivo di risparmio",
   "heating.onboarding.cost-tracker-body-complete": "Obiettivo di risparmio: {savingsPercentage}%",

@@ -10,5 +10,5 @@ export default {
   "security.people.keypad.button-done": "Fine",
   "security.people.keypad.send-invite": "Invia l'invito",
   "security.people.keypad.sms-copy":
-    "Ciao {recipient},\n\nvorrei invitarti nella mia casa con Corvel.\n\nPer iniziare devi creare un tuo account Corvel.\n\n1. Scarica l'app Corvel: {appUrl}\n\n2. Se non hai un account Corvel, creane uno nell'app. Riceverai poi un'e-mail per attivarlo.\n\n3. Quindi accetta l'invito qui:",
+    "Ciao {recipient},\n\nvorrei invitarti nella mia casa con Corvel.\n\nPer iniziare devi creare un tuo account Corvel.\n\n1. Scarica l'app Corvel: {appUrl}\n\n2. Se non hai un account Corvel, creane uno nell'app. Riceverai poi un'email per attivarlo.\n\n3. Quindi accetta l'invito qui:",
 };

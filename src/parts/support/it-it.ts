@@ -91,7 +91,7 @@ export default {
   "manage-device.contact-hint": "Tocca due volte per contattare l'assistenza",
   "manage-device.live-chat": "Chat dal vivo",
   "manage-device.call": "Chiama",
-  "manage-device.email": "E-mail",
+  "manage-device.email": "Email",
   "device-offline.title": "Nessun operatore disponibile",
   "device-offline.body":
     "Spiacenti, al momento non possiamo rispondere in chat: chiamaci. Le nostre linee sono aperte: {workingTime}",

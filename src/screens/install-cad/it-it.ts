@@ -9,7 +9,7 @@ export default {
     "Per leggere i tuoi contatori intelligenti colleghiamo il tuo account Kelvane Energy alla tua casa. Se continui, accetti i **termini e le condizioni**.",
   "install-cad.privacy-policy.subtitle": "Prima di iniziare",
   "install-cad.privacy-policy.term-1":
-    "Tieni a portata di mano l'indirizzo e-mail e la password del tuo account Kelvane Energy. **Hai dimenticato la password?**",
+    "Tieni a portata di mano l'indirizzo email e la password del tuo account Kelvane Energy. **Hai dimenticato la password?**",
   "install-cad.privacy-policy.term-2":
     "L'account deve essere quello dell'indirizzo in cui configuri il ponte.",
   "install-cad.privacy-policy.term-3": "La tua password va solo a Kelvane Energy. Noi non la conserviamo.",

@@ -56,7 +56,7 @@ export default {
   "action-events.heating-off": "Spento",
   "action-events.hot-water-manual": "Accesa",
   "action-events.push": "Notifica push",
-  "action-events.email": "E-mail",
+  "action-events.email": "Email",
   "action-events.sms": "SMS",
   "action-events.yes": "Sì",
   "action-events.no": "No",
