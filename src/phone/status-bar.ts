@@ -23,6 +23,7 @@ const time = () =>
   new Date(realNow()).toLocaleTimeString(phoneProfile.get().locales[0], {
     hour: "2-digit",
     minute: "2-digit",
+    hourCycle: "h23",
   });
 
 /** A real phone draws its own. A simulated one has none but this. */
