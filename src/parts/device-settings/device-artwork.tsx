@@ -117,6 +117,14 @@ const hub = (
   </>
 );
 
+const HubOrbit = ({ light }: { light: string }) => (
+  <>
+    <path d="M24 40v36c0 14 16 26 36 26s36-12 36-26V40z" fill={white} stroke={stone} strokeWidth={2} />
+    <ellipse cx={60} cy={40} rx={36} ry={18} fill={white} stroke={stone} strokeWidth={2} />
+    <ellipse cx={60} cy={40} rx={22} ry={10} fill="none" stroke={light} strokeWidth={3} />
+    <Line d="M40 80h.1M50 85h.1M60 87h.1M70 85h.1M80 80h.1" stroke={graphite} strokeWidth={4} />
+  </>
+);
 const sensor = (
   <>
     <path d="M34 16h52v40a26 30 0 0 1-52 0z" fill={white} stroke={stone} strokeWidth={2} />
@@ -261,14 +269,8 @@ export const deviceArtwork: Readonly<Record<string, ReactElement>> = {
       <Line d="M10 70h100M20 70v36M100 70v36" stroke={graphite} strokeWidth={5} />
     </>
   ),
-  "hub-quenta": (
-    <>
-      <path d="M24 40v36c0 14 16 26 36 26s36-12 36-26V40z" fill={white} stroke={stone} strokeWidth={2} />
-      <ellipse cx={60} cy={40} rx={36} ry={18} fill={white} stroke={stone} strokeWidth={2} />
-      <ellipse cx={60} cy={40} rx={22} ry={10} fill="none" stroke={sapphire} strokeWidth={3} />
-      <Line d="M40 80h.1M50 85h.1M60 87h.1M70 85h.1M80 80h.1" stroke={graphite} strokeWidth={4} />
-    </>
-  ),
+  "hub-quenta": <HubOrbit light={sapphire} />,
+  "hub-quenta-off": <HubOrbit light={stone} />,
   "hue-bridge": (
     <>
       <Case at={[18, 18, 84, 84]} rx={18} />

@@ -48,7 +48,7 @@ export const hubLight = (model?: string, isV25 = false) => (
 export const hubPower = (model?: string) => (
   <Scene>
     <Cable d="M100 84h58" />
-    <Device name={model === "QUENTA" ? "hub-quenta" : "hub-off"} x={20} />
+    <Device name={model === "QUENTA" ? "hub-quenta-off" : "hub-off"} x={20} />
     <rect x={168} y={50} width={52} height={60} rx={8} fill={white} stroke={stone} strokeWidth={2} />
     <path d="M188 66h12v8h-12zM182 84h8v6h-8zM198 84h8v6h-8z" fill={graphite} />
     <Ring x={194} y={80} r={34} />
