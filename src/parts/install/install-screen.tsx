@@ -27,6 +27,8 @@ interface InstallScreenProps {
   hasMask?: boolean;
   /** A lower picture. */
   isShort?: boolean;
+  /** The texts speak of the picture, so it stays. */
+  isPictureNeeded?: boolean;
   qaName?: string;
   hideSettings?: boolean;
   title?: MessageDescriptor;
@@ -66,6 +68,7 @@ export function InstallScreen(props: InstallScreenProps) {
       <PictureLayout
         picture={props.imageSource}
         {...{ isShort, hasMask, hasBackground, resizeMode }}
+        isNeeded={props.isPictureNeeded}
         contentStyle={[isFullWidth && styles.fullWidth, (collapse || collapseTop) && styles.collapse]}
       >
         {children}

@@ -17,6 +17,8 @@ const SHORT_HEIGHT = 150;
 const DRAWING = 192;
 /** With less room than this, a picture says nothing. */
 const LEAST = { upright: 96, sideways: 180 };
+/** Of one that the texts speak of. */
+const LEAST_IF_NEEDED = 144;
 
 const isUpright = () => windowSize.get().height >= windowSize.get().width;
 const isOnPanel = () => windowSize.get().width >= size.bp2;
@@ -43,6 +45,8 @@ interface PictureProps {
   hasMask?: boolean;
   isRounded?: boolean;
   isShort?: boolean;
+  /** The texts speak of it, so it stays however long they are. */
+  isNeeded?: boolean;
   /** Of the picture, where there is room for it. */
   height?: number;
   /** Lies over the picture, and stays when that has gone. */
@@ -51,13 +55,14 @@ interface PictureProps {
 
 function PicturePlace(props: PictureProps & { isAbove: boolean }) {
   const { picture, resizeMode = "cover", hasBackground = true, hasMask = true, isRounded = false } = props;
-  const { isAbove, isShort, height = isShort ? SHORT_HEIGHT : HEIGHT, onPicture } = props;
+  const { isAbove, isShort, isNeeded = false, height = isShort ? SHORT_HEIGHT : HEIGHT, onPicture } = props;
   // On a tablet, the page is a panel on a background of the same colour.
   const isLighter = useSyncExternalStore(windowSize.subscribe, isOnPanel);
   const { layout, box } = useBox();
   // It doesn't come back when an alert above the page closes, and pushes nothing away from under the finger.
   const [isGone, setIsGone] = useState(false);
-  const isTooLow = layout.height > 0 && layout.height < (isAbove ? LEAST.upright : LEAST.sideways);
+  const isTooLow =
+    !isNeeded && layout.height > 0 && layout.height < (isAbove ? LEAST.upright : LEAST.sideways);
   if (isTooLow && !isGone) setIsGone(true);
   const isShown = picture !== undefined && !isGone;
   return (
@@ -67,6 +72,7 @@ function PicturePlace(props: PictureProps & { isAbove: boolean }) {
         styles.place,
         isAbove ? { flexBasis: height } : styles.beside,
         isGone && styles.gone,
+        isNeeded && styles.needed,
         onPicture ? styles.written : undefined,
         isShown && hasBackground && (isLighter ? styles.lighter : styles.background),
         isRounded && styles.rounded,
@@ -93,7 +99,7 @@ interface PictureLayoutProps extends PictureProps {
 
 /**
  * A picture above the content, or beside it while the phone is held sideways. Where the content needs the room, the picture
- * shrinks and then goes.
+ * shrinks and then goes, unless the texts speak of it.
  */
 export function PictureLayout({ contentStyle, children, ...props }: PictureLayoutProps) {
   const isAbove = useSyncExternalStore(windowSize.subscribe, isUpright);
@@ -124,6 +130,7 @@ const styles = StyleSheet.create({
   place: { flexGrow: 0, flexShrink: 1e6, minHeight: 0, overflow: "hidden" },
   beside: { flexBasis: "40%", flexShrink: 0 },
   gone: { flexBasis: 0 },
+  needed: { minHeight: LEAST_IF_NEEDED },
   written: css({ minHeight: "min-content" }),
   background: { backgroundColor: theme.colors.chalk },
   lighter: { backgroundColor: LIGHTENED_CHALK },

@@ -10,6 +10,8 @@ interface StepPageProps extends StepContentProps {
   headerTitle?: MessageDescriptor;
   /** Gives way where the texts and buttons need its room, so nothing may be known from it alone. */
   picture?: SetUpPicture;
+  /** The texts speak of the picture, so it stays. */
+  isPictureNeeded?: boolean;
   /** Leaves more room for a list. */
   isShort?: boolean;
   /** Without it the picture stands on the white page. */
@@ -36,6 +38,7 @@ export function StepPage(props: StepPageProps) {
     <InstallScreen
       title={headerTitle}
       imageSource={picture}
+      isPictureNeeded={props.isPictureNeeded}
       isShort={isShort}
       hasBackground={hasBackground}
       backAction={backAction}

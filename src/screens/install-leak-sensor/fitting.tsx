@@ -39,6 +39,7 @@ export function AttachClip() {
   return (
     <Page
       picture={<ClipPicture />}
+      isPictureNeeded
       title={messages.clipTitle}
       body={[messages.clipOne]}
       buttons={[{ text: messages.clipNext, onPress: () => send("NEXT") }]}
