@@ -3,11 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Alert } from "@/components/alert/alert";
-import { CAMERA_VIDEO_ASPECT_RATIO, CorvelSafeView } from "@/components/layout/safe-view";
+import { CorvelSafeView } from "@/components/layout/safe-view";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { CameraLiveView } from "@/parts/cameras/camera-live-view";
+import { fitPicture } from "@/parts/cameras/fit-picture";
 import { StageOverlay } from "@/parts/cameras/video-overlay";
 import { goLive, retryGoLive } from "@/state/camera-live/actions";
 import { getCameraLiveStage } from "@/state/camera-live/selectors";
@@ -39,12 +40,6 @@ const BarButton = ({ text, isDisabled, onPress }: BarButtonProps) => (
     <TextMedium3 style={styles.text}>{text}</TextMedium3>
   </Touchable>
 );
-
-/** The largest picture that fits. */
-function fitPicture({ width, height }: { width: number; height: number }) {
-  const fitted = Math.min(width, height * CAMERA_VIDEO_ASPECT_RATIO);
-  return { width: fitted, height: fitted / CAMERA_VIDEO_ASPECT_RATIO };
-}
 
 const leave = () => void corvelNavigate.pop(screenIds.cameraActivityZonePicker);
 

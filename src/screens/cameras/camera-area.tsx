@@ -3,12 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { Carousel } from "@/components/carousel/carousel";
 import { CAMERA_VIDEO_ASPECT_RATIO } from "@/components/layout/safe-view";
-import { useBox } from "@/components/layout-aware/layout-aware";
+import { type Layout, useBox } from "@/components/layout-aware/layout-aware";
 import type { CameraMediaHandle } from "@/parts/cameras/camera-media";
+import { fitPicture } from "@/parts/cameras/fit-picture";
 import { getIsZoomedIn } from "@/state/camera-live/selectors";
 import { theme } from "@/theme/theme";
 import { CameraItem } from "./camera-item";
-import { Pager } from "./pager";
+import { PAGER_HEIGHT, Pager } from "./pager";
 
 interface CameraAreaProps {
   /** One, or all between which the user can page. */
@@ -19,17 +20,20 @@ interface CameraAreaProps {
   /** The user sees the pictures. */
   isActive: boolean;
   isFullScreen: boolean;
-  /** Stands beside something, in place of above it. */
-  isBeside: boolean;
+  /** What it shares with something beside it. Without that it stands above. */
+  room?: Layout;
   onToggleFullScreen: (isFullScreen: boolean) => void;
   componentId: string;
   /** To what is done with the camera in front. */
   cameraRef: Ref<CameraMediaHandle>;
 }
 
+/** The rest is for what stands beside the picture. */
+const SHARE_OF_WIDTH = 0.6;
+
 /** The pictures of one camera, or of several side by side. */
 export function CameraArea(props: CameraAreaProps) {
-  const { cameraIds, cameraId, onChangeCamera, isActive, isFullScreen, isBeside, onToggleFullScreen } = props;
+  const { cameraIds, cameraId, onChangeCamera, isActive, isFullScreen, room, onToggleFullScreen } = props;
   const { componentId, cameraRef } = props;
   const { layout, box } = useBox();
   const isZoomedIn = useSelector(getIsZoomedIn);
@@ -52,10 +56,15 @@ export function CameraArea(props: CameraAreaProps) {
     ),
     [layout.height, isActive, cameraId, hasPager, isFullScreen, onToggleFullScreen, componentId, cameraRef],
   );
-  const area = isFullScreen ? styles.fullScreen : isBeside ? styles.beside : styles.above;
+  const whole = room && {
+    width: room.width * SHARE_OF_WIDTH,
+    height: room.height - (hasPager ? PAGER_HEIGHT : 0),
+  };
   return (
-    <View style={area}>
-      <View {...box} style={isFullScreen || isBeside ? styles.whole : styles.picture}>
+    <View
+      style={isFullScreen ? styles.fullScreen : [styles.area, whole && { width: fitPicture(whole).width }]}
+    >
+      <View {...box} style={isFullScreen ? styles.whole : styles.picture}>
         {hasPager ? (
           <Carousel
             data={cameraIds}
@@ -78,8 +87,7 @@ export function CameraArea(props: CameraAreaProps) {
 }
 
 const styles = StyleSheet.create({
-  above: { flexShrink: 0, width: "100%" },
-  beside: { flexGrow: 3, flexShrink: 1, flexBasis: 0 },
+  area: { flexShrink: 0, width: "100%" },
   fullScreen: { flex: 1, backgroundColor: theme.colors.black },
   picture: { width: "100%", aspectRatio: CAMERA_VIDEO_ASPECT_RATIO },
   whole: { flex: 1 },

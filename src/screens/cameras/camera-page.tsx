@@ -94,6 +94,7 @@ function Page(opened: CameraPageProps) {
   const settingsPermissionKey = useStored(getHomePermissionKey, CAMERA_SETTINGS);
   const isSideways = useIsSideways();
   const { layout, box } = useBox();
+  const { layout: room, box: roomBox } = useBox();
   const [tab, setTab] = useState(CAMERA_TAB);
   const isBannerShown = useStored(getNeedsMfa, id);
   const media = useRef<CameraMediaHandle>(null);
@@ -107,14 +108,14 @@ function Page(opened: CameraPageProps) {
     <ResponsiveContainer {...container} isFullScreen={isFullScreen}>
       {tab === CAMERA_TAB && <Alert />}
       <Toaster />
-      <View style={[styles.content, isSideways && styles.sideways]}>
+      <View {...roomBox} style={[styles.content, isSideways && styles.sideways]}>
         <CameraArea
           cameraIds={cameraIds}
           cameraId={id}
           onChangeCamera={show}
           isActive={tab === CAMERA_TAB}
           isFullScreen={isFullScreen}
-          isBeside={isSideways}
+          room={isSideways ? room : undefined}
           onToggleFullScreen={toggle}
           componentId={COMPONENT_ID}
           cameraRef={media}
@@ -191,5 +192,5 @@ const styles = StyleSheet.create({
   sideways: { flexDirection: "row" },
   banner: { paddingVertical: size.ss6 },
   arm: { paddingRight: size.ss5 },
-  log: { flexGrow: 2, flexShrink: 1, flexBasis: 0, minHeight: 0 },
+  log: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 0 },
 });

@@ -11,6 +11,9 @@ interface PagerProps {
   onChangePage: (page: number) => void;
 }
 
+const DOT = 8;
+export const PAGER_HEIGHT = DOT + 2 * size.ss4;
+
 const steps: Record<string, number | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** Shows which of several cameras is in front. Keys page there; fingers drag the pictures. */
@@ -43,6 +46,6 @@ export function Pager({ pageCount, currentPage, onChangePage }: PagerProps) {
 
 const styles = StyleSheet.create({
   dots: { flexDirection: "row", justifyContent: "center", gap: size.ss3, padding: size.ss4 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.colors.stone },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: theme.colors.stone },
   current: { backgroundColor: theme.colors.slate },
 });
