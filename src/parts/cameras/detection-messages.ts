@@ -52,6 +52,11 @@ export const detectionMessages = defineMessages({
     id: "camera.detection-settings.activity-zone.create-zone.value",
     defaultMessage: "{zoneCount, plural,=0{None}one{# zone}other{# zones}}",
   },
+  activityZonesIdle: {
+    id: "camera.detection-settings.activity-zone.idle",
+    defaultMessage:
+      "{zoneCount, plural, one {Your zone counts} other {Your zones count}} once you switch on Activity Zones.",
+  },
   activityZoneCameraDisarmedAlertTitle: {
     id: "camera.detection-settings.activity-zone.camera.disarmed.alert.title",
     defaultMessage: "Disable Privacy Mode",

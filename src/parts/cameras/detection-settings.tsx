@@ -20,7 +20,7 @@ import { messages as general } from "@/texts/general";
 import { CellToggle } from "./cell-toggle";
 import { detectionMessages as messages } from "./detection-messages";
 import { SettingPicker, SettingToggle } from "./setting-controls";
-import { CameraSettingsPage, OnceKnown, SectionIntro, Spacer } from "./settings-page";
+import { CameraSettingsPage, OnceKnown, RowExplanation, SectionIntro, Spacer } from "./settings-page";
 
 interface DetectionProps {
   /** Of the camera. */
@@ -101,6 +101,7 @@ const stayHere = () => {};
 function ZoneSection({ id }: DetectionProps) {
   const areOn = useStored(getCameraSetting, id, "activityZonesEnabled") === true;
   const zoneCount = useStored(getActivityZones, id).length;
+  const areIdle = zoneCount > 0 && !areOn;
   const isArmed = useStored(getIsCameraArmed, id);
   const missingRight = useStored(getMissingRight);
   const { updateCamera } = useUpdateCamera(id);
@@ -134,10 +135,12 @@ function ZoneSection({ id }: DetectionProps) {
             value={value}
             a11yMessage={[messages.activityZoneCreateZoneTitle, value]}
             qaName="create-zones"
+            hasKeyline={!areIdle}
             onPress={draw}
           />
         </GuideElement>
       </Closable>
+      {areIdle && <RowExplanation>{{ ...messages.activityZonesIdle, values: { zoneCount } }}</RowExplanation>}
     </>
   );
 }

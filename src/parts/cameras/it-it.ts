@@ -70,6 +70,8 @@ export default {
   "camera.detection-settings.activity-zone.create-zone.title": "Crea zone",
   "camera.detection-settings.activity-zone.create-zone.value":
     "{zoneCount, plural, =0 {Nessuna} one {# zona} other {# zone}}",
+  "camera.detection-settings.activity-zone.idle":
+    "{zoneCount, plural, one {La tua zona varrà} other {Le tue zone varranno}} quando attiverai Zone di attività.",
   "camera.detection-settings.activity-zone.camera.disarmed.alert.title": "Disattiva la modalità Privacy",
   "camera.detection-settings.activity-zone.camera.disarmed.alert.content":
     "Per creare una zona di attività devi prima disattivare la modalità Privacy",

@@ -13,6 +13,7 @@ import { StageOverlay } from "@/parts/cameras/video-overlay";
 import { goLive, retryGoLive } from "@/state/camera-live/actions";
 import { getCameraLiveStage } from "@/state/camera-live/selectors";
 import { overlayStages } from "@/state/camera-live/vocabulary";
+import { getCameraSetting } from "@/state/cameras/selectors";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
 import { type GridFrame, getActivityZones, MAXIMUM_ZONES, ZONE_GRID } from "@/state/cameras/zones";
 import { useStored } from "@/state/use-stored";
@@ -49,6 +50,7 @@ export function ActivityZonePicker({ id }: { id: string }) {
   const { layout, box } = useBox();
   const stored = useStored(getActivityZones, id);
   const [gridFrames, setGridFrames] = useState<GridFrame[]>(stored);
+  const areZonesOn = useStored(getCameraSetting, id, "activityZonesEnabled") === true;
   const { updateCamera, isLoading } = useUpdateCamera(id);
   const stage = useStored(getCameraLiveStage, { id });
   const start = { id, hasTwoWayAudioOption: false };
@@ -61,7 +63,8 @@ export function ActivityZonePicker({ id }: { id: string }) {
     const activityZones = gridFrames.map((frame) => frame.toObject());
     if (await updateCamera({ activityZones })) leave();
   };
-  const hasPicture = stage === overlayStages.LIVE || stage === overlayStages.LOADING;
+  const isLive = stage === overlayStages.LIVE;
+  const hint = areZonesOn ? messages.draw : messages.drawWhileOff;
   return (
     <View {...box} style={styles.page}>
       <View style={fitPicture(layout)}>
@@ -72,12 +75,13 @@ export function ActivityZonePicker({ id }: { id: string }) {
           onGoLive={() => dispatch(goLive(start))}
           onRetry={() => dispatch(retryGoLive({ ...start, onStopLiveStream: () => {} }))}
         />
-        {hasPicture && (
+        {(isLive || stage === overlayStages.LOADING) && (
           <GridFramePicker
             size={ZONE_GRID}
             gridFrames={gridFrames}
             gridFramesChanged={setGridFrames}
             maxFrames={MAXIMUM_ZONES}
+            hint={isLive ? hint : undefined}
             saving={isLoading}
           />
         )}
@@ -92,7 +96,11 @@ export function ActivityZonePicker({ id }: { id: string }) {
     </View>
   );
 }
-ActivityZonePicker.options = { popGesture: false, orientation: "landscape" } as const;
+ActivityZonePicker.options = {
+  popGesture: false,
+  orientation: "landscape",
+  statusBar: { isVisible: false },
+} as const;
 
 const styles = StyleSheet.create({
   page: {

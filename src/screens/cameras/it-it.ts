@@ -7,6 +7,9 @@ export default {
   "camera.activity-zones.remove": "Rimuovi la zona",
   "camera.activity-zones.grid": "Immagine",
   "camera.activity-zones.grid-hint": "Trascina sull'immagine, o premi Invio, per aggiungere una zona",
+  "camera.activity-zones.draw": "Disegna una zona con il dito.",
+  "camera.activity-zones.draw-while-off":
+    "Disegna una zona con il dito. Varrà quando attiverai Zone di attività.",
   "camera.activity-zones.zone": "Zona {number}",
   "camera.activity-zones.zone-place": "colonna {column}, riga {row}, larghezza {width}, altezza {height}",
   "camera.activity-zones.zone-hint":

@@ -4,7 +4,8 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { type GridFrame, GridFrameRecord } from "@/state/cameras/zones";
 import { formatMessage } from "@/texts/format-message";
-import { TextMedium2 } from "@/theme/text";
+import type { MessageDescriptor } from "@/texts/messages";
+import { TextMedium2, TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import {
   type Anchor,
@@ -29,6 +30,8 @@ interface GridCanvasProps {
   gridFrames: readonly GridFrame[];
   gridFramesChanged: (gridFrames: GridFrame[]) => void;
   maxFrames: number;
+  /** Shown as long as there is no zone. */
+  hint?: MessageDescriptor;
   /** Nothing can be changed meanwhile. */
   saving: boolean;
 }
@@ -42,7 +45,7 @@ const steps: Record<string, readonly [number, number] | undefined> = {
 
 /** The zones of a picture, to be drawn, moved and removed by finger, mouse or keys. */
 export function GridCanvas(props: GridCanvasProps) {
-  const { unitSize: unit, dimension: grid, gridFrames, gridFramesChanged, maxFrames, saving } = props;
+  const { unitSize: unit, dimension: grid, gridFrames, gridFramesChanged, maxFrames, hint, saving } = props;
   const [editMode, setEditMode] = useState<EditMode>();
   /** The zones as the running touch has changed them. */
   const [gridFramesInEdit, setGridFramesInEdit] = useState<GridFrame[]>();
@@ -183,6 +186,11 @@ export function GridCanvas(props: GridCanvasProps) {
             <View key={anchor} style={[styles.anchor, { left: x - ANCHOR / 2, top: y - ANCHOR / 2 }]} />
           ))}
       </View>
+      {hint && shown.length === 0 && (
+        <View style={styles.hint}>
+          <TextMedium2Center style={styles.hintText}>{hint}</TextMedium2Center>
+        </View>
+      )}
       <TextMedium2
         aria-label={formatMessage(messages.count, { count: gridFrames.length, maxFrames })}
         style={styles.count}
@@ -235,6 +243,15 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.white,
     pointerEvents: "none",
   },
+  hint: {
+    position: "absolute",
+    inset: 0,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: size.ss5,
+    pointerEvents: "none",
+  },
+  hintText: { maxWidth: 280, color: theme.colors.white },
   count: {
     position: "absolute",
     right: size.ss5,

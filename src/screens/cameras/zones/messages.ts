@@ -13,6 +13,14 @@ export const zoneMessages = defineMessages({
     id: "camera.activity-zones.grid-hint",
     defaultMessage: "Drag over the picture, or press Enter, to add a zone",
   },
+  draw: {
+    id: "camera.activity-zones.draw",
+    defaultMessage: "Draw a zone with your finger.",
+  },
+  drawWhileOff: {
+    id: "camera.activity-zones.draw-while-off",
+    defaultMessage: "Draw a zone with your finger. It counts once you switch on Activity Zones.",
+  },
   zone: { id: "camera.activity-zones.zone", defaultMessage: "Zone {number}" },
   zonePlace: {
     id: "camera.activity-zones.zone-place",
