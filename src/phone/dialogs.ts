@@ -15,12 +15,12 @@ export interface PhoneDialog {
 }
 
 const STYLE = `
-dialog.phone-dialog { border: 0; border-radius: 14px; padding: 24px; max-width: min(320px, 80vw); font: 16px/1.4 bariol-regular, system-ui, sans-serif; color: #33495b; }
+dialog.phone-dialog { border: 0; border-radius: 14px; padding: 24px; max-width: min(320px, 80vw); font: calc(16px + var(--text-size-offset, 0px))/1.4 bariol-regular, system-ui, sans-serif; color: #33495b; }
 dialog.phone-dialog::backdrop { background: rgba(20, 28, 36, 0.5); }
-dialog.phone-dialog h2 { font: 600 18px/1.4 bariol-medium, system-ui, sans-serif; margin: 0 0 8px; }
+dialog.phone-dialog h2 { font: 600 calc(18px + var(--text-size-offset, 0px))/1.4 bariol-medium, system-ui, sans-serif; margin: 0 0 8px; }
 dialog.phone-dialog p { margin: 0 0 16px; white-space: pre-line; overflow-wrap: anywhere; }
 dialog.phone-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 8px; }
-dialog.phone-dialog button { border: 0; background: none; font: 600 16px/1.4 bariol-medium, system-ui, sans-serif; padding: 10px 12px; min-height: 44px; color: #3d61e8; cursor: pointer; }
+dialog.phone-dialog button { border: 0; background: none; font: inherit; font-family: bariol-medium, system-ui, sans-serif; font-weight: 600; padding: 10px 12px; min-height: 44px; color: #3d61e8; cursor: pointer; }
 dialog.phone-dialog button.destructive { color: #cf1f3c; }
 `;
 

@@ -37,11 +37,11 @@ function textsOfPhone() {
 }
 
 const STYLE = `
-.live-chat { position: fixed; z-index: 9; right: 8px; bottom: 8px; font: 16px/1.4 bariol-regular, system-ui, sans-serif; color: #33495b; }
+.live-chat { position: fixed; z-index: 9; right: 8px; bottom: 8px; font: calc(16px + var(--text-size-offset, 0px))/1.4 bariol-regular, system-ui, sans-serif; color: #33495b; }
 .live-chat section { display: flex; flex-direction: column; width: min(360px, calc(100vw - 16px)); height: min(420px, 60vh); border-radius: 16px; overflow: hidden; background: #fff; box-shadow: 0 4px 24px #141c2466; }
 .live-chat header { display: flex; align-items: center; background: #1f2f3d; color: #fff; }
-.live-chat h2 { flex: 1; margin: 0; padding: 0 16px; font: 600 18px/1.4 bariol-medium, system-ui, sans-serif; }
-.live-chat button { min-width: 48px; min-height: 48px; border: 0; padding: 8px 12px; font: 600 16px/1.4 bariol-medium, system-ui, sans-serif; color: inherit; background: none; cursor: pointer; }
+.live-chat h2 { flex: 1; margin: 0; padding: 0 16px; font: 600 calc(18px + var(--text-size-offset, 0px))/1.4 bariol-medium, system-ui, sans-serif; }
+.live-chat button { min-width: 48px; min-height: 48px; border: 0; padding: 8px 12px; font: inherit; font-family: bariol-medium, system-ui, sans-serif; font-weight: 600; color: inherit; background: none; cursor: pointer; }
 .live-chat ol { flex: 1; overflow-y: auto; display: flex; flex-direction: column; gap: 8px; margin: 0; padding: 12px; list-style: none; }
 .live-chat li { max-width: 85%; padding: 8px 12px; border-radius: 12px; background: #f4f6f8; white-space: pre-wrap; overflow-wrap: anywhere; }
 .live-chat li.own { align-self: flex-end; color: #fff; background: #33495b; }

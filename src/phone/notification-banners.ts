@@ -7,7 +7,7 @@ export interface Banner {
 
 const STYLE = `
 .phone-banners { position: fixed; z-index: 10; inset: 8px 8px auto; display: grid; gap: 8px; justify-items: center; pointer-events: none; }
-.phone-banners button { pointer-events: auto; width: min(420px, 100%); border: 0; border-radius: 14px; padding: 12px 16px; text-align: left; font: 15px/1.35 system-ui, sans-serif; color: #26323d; background: #fffffff2; box-shadow: 0 4px 24px #141c2440; cursor: pointer; }
+.phone-banners button { pointer-events: auto; width: min(420px, 100%); border: 0; border-radius: 14px; padding: 12px 16px; text-align: left; font: calc(15px + var(--text-size-offset, 0px))/1.35 system-ui, sans-serif; color: #26323d; background: #fffffff2; box-shadow: 0 4px 24px #141c2440; cursor: pointer; }
 .phone-banners strong { display: block; }
 `;
 

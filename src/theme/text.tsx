@@ -16,6 +16,10 @@ export const fonts = {
 /** By how many pixels the user has made every text larger or smaller. */
 export const TextSizeOffset = createContext(0);
 
+/** Tells what is drawn without React, such as the phone's dialogs. */
+export const showTextSizeOffset = (offset: number) =>
+  document.documentElement.style.setProperty("--text-size-offset", `${offset}px`);
+
 /** Over how many lines a text may run. Whoever needs larger texts gets to read them whole. */
 export const useLines = (lines: number) => (useContext(TextSizeOffset) > 0 ? 2 * lines : lines);
 

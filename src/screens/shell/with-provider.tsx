@@ -14,7 +14,7 @@ import type { RootState } from "@/state/root-reducer";
 import { getTextSizeOffset } from "@/state/text-size/selectors";
 import { getDeviceLocale } from "@/texts/locale";
 import { loadTranslations } from "@/texts/translations";
-import { TextSizeOffset } from "@/theme/text";
+import { showTextSizeOffset, TextSizeOffset } from "@/theme/text";
 import { ErrorBoundary } from "./error-boundary";
 import { ErrorScreen } from "./error-screen";
 import { Provider } from "./provider";
@@ -74,9 +74,11 @@ function Application({ isFullScreen, children }: { isFullScreen: boolean; childr
 }
 
 /** Gives the texts, also those of the error page, the size that the user has chosen. */
-const SizedTexts = ({ children }: { children: ReactNode }) => (
-  <TextSizeOffset value={useSelector(getTextSizeOffset)}>{children}</TextSizeOffset>
-);
+function SizedTexts({ children }: { children: ReactNode }) {
+  const offset = useSelector(getTextSizeOffset);
+  useEffect(() => showTextSizeOffset(offset), [offset]);
+  return <TextSizeOffset value={offset}>{children}</TextSizeOffset>;
+}
 
 const MOST_BYTES = 200_000;
 
