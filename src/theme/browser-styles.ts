@@ -30,7 +30,8 @@ interface BrowserStyle {
   scrollSnapAlign?: "center";
   touchAction?: "none" | "pan-y";
   userSelect?: "auto" | "none" | "text" | "contain" | "all";
-  whiteSpace?: "pre-line" | "pre-wrap";
+  hyphens?: "auto";
+  whiteSpace?: "nowrap" | "pre-line" | "pre-wrap";
   gridAutoFlow?: "column";
   gridAutoColumns?: "1fr";
   gridTemplateColumns?: `repeat(auto-fill, minmax(${number}px, 1fr))`;
@@ -60,6 +61,7 @@ interface BrowserValues {
   minHeight?: Length;
   maxHeight?: Length;
   left?: Length;
+  fontSize?: `min(${string})`;
 }
 
 /** A part of a style whose values only browsers know: `{ zIndex: 1, ...css({ position: "fixed" }) }`. */

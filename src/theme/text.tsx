@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type Ref, useContext } from "react";
+import { type CSSProperties, createContext, type ReactNode, type Ref, useContext } from "react";
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from "react-native";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -50,6 +50,22 @@ export interface TextProps extends Omit<NativeTextProps, "children"> {
   allowResize?: boolean;
 }
 
+/** Lines would end after its hyphen. */
+const WHOLE = /(Wi-Fi)/;
+const wholeStyle: CSSProperties = { whiteSpace: "nowrap" };
+const Whole = ({ children }: { children: string }) => <span style={wholeStyle}>{children}</span>;
+
+const keepWhole = (text: string): ReactNode =>
+  WHOLE.test(text)
+    ? text.split(WHOLE).map((part, place) =>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same words may stand in several places
+        place % 2 === 0 ? part : <Whole key={place}>{part}</Whole>,
+      )
+    : text;
+
+/** Has no other line to go to, so that it may be divided where the box is too narrow. */
+const LONE_WORD = /^\p{L}{10,}$/u;
+
 interface TextLook {
   size: Step;
   weight: "regular" | "medium" | "bold";
@@ -60,14 +76,22 @@ function SizedText(props: TextProps & TextLook) {
   const { children, size, weight, align, allowResize = true, style, ...others } = props;
   const offset = useContext(TextSizeOffset);
   const fontSize = getSizeWithOffset(size, allowResize ? offset : 0);
+  const content = isIntlDescriptor(children) ? formatMessage(children) : children;
+  const words = typeof content === "string" && content;
   return (
     <NativeText
       // Level 1 is for the title of a page.
       aria-level={others.role === "heading" ? 2 : undefined}
       {...others}
-      style={[textStyles[weight], align && textStyles[align], fontSize, style]}
+      style={[
+        textStyles[weight],
+        align && textStyles[align],
+        words && LONE_WORD.test(words) && textStyles.divisible,
+        fontSize,
+        style,
+      ]}
     >
-      {isIntlDescriptor(children) ? formatMessage(children) : children}
+      {words ? keepWhole(words) : content}
     </NativeText>
   );
 }
@@ -90,6 +114,7 @@ export const textStyles = StyleSheet.create({
   bold: { color: theme.colors.slate, fontFamily: `${fonts.bold}, System`, fontWeight: "700" },
   center: { textAlign: "center" },
   right: { textAlign: "right" },
+  divisible: { hyphens: "auto" },
 });
 
 const member = (weight: TextLook["weight"], size: Step, align?: TextLook["align"]) => (props: TextProps) => (
