@@ -1,6 +1,6 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { openPhones, press, signIn, signOut } from "./phone";
+import { findControl, openDial, openPhones, press, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -52,4 +52,32 @@ it("leaves room for all that a set-up says and asks on a small phone", async () 
     expect([name, hidden]).toEqual([name, 0]);
     await button.click();
   }
+});
+
+it("tells modes and zones apart on a small phone", async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page);
+  await openTextSize(page);
+  await page.getByRole("slider").press("End");
+  await page.goBack();
+  await page.goBack();
+  await openDial(page);
+  const readLabels = (labels: Locator) =>
+    labels.locator("[dir=auto]").evaluateAll((texts) =>
+      texts.map((text) => ({
+        size: Number.parseInt(getComputedStyle(text).fontSize, 10),
+        isCut: text.scrollWidth > text.clientWidth,
+      })),
+    );
+  const expectWhole = async (labels: Locator) => {
+    await labels.first().waitFor();
+    for (const { size, isCut } of await readLabels(labels)) {
+      expect(size).toBeGreaterThan(14);
+      expect(isCut).toBe(false);
+    }
+  };
+  await expectWhole(findControl(page, /^(Manual|Schedule|Off)\. \d of 3/));
+  await press(page, "Heating history");
+  await expectWhole(page.getByRole("tab", { name: /of 4/ }));
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
+import { useLabelSize } from "@/components/switch/use-label-size";
 import { SLIDE_MS, useSlide } from "@/components/switch/use-slide";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
@@ -24,10 +25,12 @@ interface SegmentProps {
   isActive: boolean;
   isLight: boolean;
   isDisabled: boolean;
+  labelSize: object;
   tap: Parameters<typeof useTap>[0];
 }
 
-function Segment({ name, index, total, isActive, isLight, isDisabled, tap }: SegmentProps) {
+function Segment(props: SegmentProps) {
+  const { name, index, total, isActive, isLight, isDisabled, labelSize, tap } = props;
   const text = formatMessage(name);
   const count = formatMessage(a11yMessages.a11yCount, { count: index + 1, total });
   const label = `${text}. ${count}`;
@@ -46,9 +49,9 @@ function Segment({ name, index, total, isActive, isLight, isDisabled, tap }: Seg
       style={styles.segment}
     >
       <TextMedium2Center
-        allowResize={false}
         numberOfLines={1}
         style={[
+          labelSize,
           isActive && (isLight ? styles.activeLight : styles.active),
           isDisabled && styles.disabledText,
         ]}
@@ -96,6 +99,8 @@ export function SwitchSelector(props: SwitchSelectorProps) {
     });
   };
   const total = modeData.length;
+  const labels = modeData.map(({ name }) => formatMessage(name));
+  const labelSize = useLabelSize(labels, 2 * paddingInt);
   const place = { width: `${100 / total}%`, transform: [{ translateX: `${target * 100}%` }] } as const;
   return (
     <View style={styles.wrapper}>
@@ -119,6 +124,7 @@ export function SwitchSelector(props: SwitchSelectorProps) {
             isActive={index === displayed}
             isLight={isLight}
             isDisabled={isDisabled}
+            labelSize={labelSize}
             tap={{
               onTouch: () => point(index),
               onTap: () => choose(index),

@@ -2,10 +2,12 @@ import { cloneElement, type ReactElement, useEffect, useEffectEvent, useState } 
 import { StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
+import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { isIntlDescriptor, TextMedium2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { useLabelSize } from "./use-label-size";
 import { SLIDE_MS, useSlide } from "./use-slide";
 
 type SwitchTab = string | MessageDescriptor | ReactElement<{ colour?: string }>;
@@ -25,21 +27,32 @@ interface SwitchProps {
 
 const { white, slate } = theme.colors;
 
+/** An icon has none. */
+const getLabel = (tab: SwitchTab) =>
+  typeof tab === "string" ? tab : isIntlDescriptor(tab) ? formatMessage(tab) : "";
+
 interface TabContentProps {
   tab: SwitchTab;
   colour: string;
   isSmall: boolean;
   isDisabled: boolean;
+  labelSize: object;
 }
 
-function TabContent({ tab, colour, isSmall, isDisabled }: TabContentProps) {
+function TabContent({ tab, colour, isSmall, isDisabled, labelSize }: TabContentProps) {
   if (typeof tab !== "string" && !isIntlDescriptor(tab)) {
     return <View style={[styles.icon, isDisabled && styles.disabled]}>{cloneElement(tab, { colour })}</View>;
   }
   return (
     <TextMedium2Center
       numberOfLines={1}
-      style={[styles.text, isSmall && styles.smallText, isDisabled && styles.disabled, { color: colour }]}
+      style={[
+        labelSize,
+        styles.text,
+        isSmall && styles.smallText,
+        isDisabled && styles.disabled,
+        { color: colour },
+      ]}
     >
       {tab}
     </TextMedium2Center>
@@ -65,6 +78,7 @@ export function Switch(props: SwitchProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the owner's choice is followed when it changes
   useEffect(() => follow(), [selectedIndex]);
 
+  const labelSize = useLabelSize(tabs.map(getLabel), isSmall ? size.ss5 : size.ss2);
   const place = { width: `${100 / tabs.length}%`, transform: [{ translateX: `${target * 100}%` }] } as const;
   return (
     <View style={[styles.track, isSmall && styles.small]}>
@@ -91,6 +105,7 @@ export function Switch(props: SwitchProps) {
                 isSmall={isSmall}
                 colour={isSelected ? white : slate}
                 isDisabled={isDisabled}
+                labelSize={labelSize}
               />
             </Touchable>
           );

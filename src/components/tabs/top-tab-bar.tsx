@@ -5,6 +5,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { GuideElement } from "@/components/guide/guide-element";
 import { useTouchDown } from "@/components/selection/use-touch-down";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { Text } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -84,9 +85,15 @@ export const TopTabBar = memo(function TopTabBar(props: TopTabBarProps) {
 });
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", width: "100%", backgroundColor: theme.colors.white },
-  tab: { flex: 1, minWidth: 0, borderBottomWidth: 1, borderBottomColor: theme.colors.stone },
+  bar: { flexDirection: "row", flexWrap: "wrap", width: "100%", backgroundColor: theme.colors.white },
+  /** Tabs are equally wide, and go to another line before their titles are cut. */
+  tab: {
+    flex: 1,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.stone,
+    ...css({ minWidth: "fit-content" }),
+  },
   selected: { borderBottomWidth: 2, borderBottomColor: theme.colors.slate },
-  title: { paddingVertical: size.ss6, paddingHorizontal: size.ss2, color: theme.colors.evening },
+  title: { paddingVertical: size.ss6, paddingHorizontal: size.ss4, color: theme.colors.evening },
   selectedTitle: { color: theme.colors.slate },
 });
