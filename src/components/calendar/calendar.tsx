@@ -102,19 +102,23 @@ function Day({ children, ...props }: DayButtonProps) {
 const components = { Chevron: Arrow, DayButton: Day };
 
 const plainButton: CSSProperties = { padding: 0, border: "none", background: "none", cursor: "pointer" };
-const text: CSSProperties = { fontFamily: `${fonts.medium}, System`, fontSize: 20, color: slate };
+const text: CSSProperties = {
+  fontFamily: `${fonts.medium}, System`,
+  fontSize: "calc(20px + var(--text-size-offset, 0px))",
+  color: slate,
+};
 const dayStyle: CSSProperties = {
   ...plainButton,
   ...text,
   position: "relative",
-  width: CELL,
-  height: CELL,
+  width: `min(${CELL}px, 100%)`,
+  aspectRatio: 1,
   borderRadius: CELL / 2,
 };
 const dotStyle: CSSProperties = {
   position: "absolute",
   bottom: size.ss2,
-  left: CELL / 2 - 2,
+  left: "calc(50% - 2px)",
   width: 4,
   height: 4,
   borderRadius: 2,
@@ -124,13 +128,22 @@ const styles: Record<string, CSSProperties> = {
   nav: { position: "absolute", insetInline: 0, top: 0, display: "flex", justifyContent: "space-between" },
   button_previous: { ...plainButton, width: CELL, height: CELL },
   button_next: { ...plainButton, width: CELL, height: CELL },
-  month_caption: { ...text, height: CELL, lineHeight: `${CELL}px`, textAlign: "center" },
-  month_grid: { width: "100%", borderCollapse: "collapse" },
+  month_caption: {
+    ...text,
+    display: "flex",
+    alignItems: "center",
+    justifyContent: "center",
+    minHeight: CELL,
+    padding: `0 ${CELL}px`,
+    textAlign: "center",
+  },
+  month_grid: { width: "100%", borderCollapse: "collapse", tableLayout: "fixed" },
   weekday: {
     padding: `${size.ss3}px 0`,
     color: theme.colors.evening,
     fontFamily: `${fonts.regular}, System`,
-    fontSize: 14,
+    // Seven names side by side have that much room.
+    fontSize: "min(14px + var(--text-size-offset, 0px), 5vw)",
     fontWeight: "normal",
   },
   day: { padding: 0, textAlign: "center" },
