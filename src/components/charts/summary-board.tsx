@@ -5,6 +5,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { GuideElement } from "@/components/guide/guide-element";
 import type { MessageDescriptor } from "@/texts/messages";
 import { writeNumber } from "@/texts/numbers";
+import { css } from "@/theme/browser-styles";
 import { Text, TextMedium4, TextMedium6, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -34,7 +35,7 @@ interface SummaryValueProps {
 export function SummaryValue({ values, qaName = "day-total-energy" }: SummaryValueProps) {
   const { larger, smaller, smallerPrefix } = values;
   return (
-    <Text size={4} {...getA11yQAProps(qaName)}>
+    <Text size={4} {...getA11yQAProps(qaName)} style={styles.figure}>
       {smallerPrefix && <TextMedium4>{`${smallerPrefix} `}</TextMedium4>}
       <TextMedium6>{`${writeNumber(larger)} `}</TextMedium6>
       {smaller && <TextMedium4>{smaller}</TextMedium4>}
@@ -66,14 +67,18 @@ function Side({ text, value, guide, noDataAvailable }: SideProps) {
       {drawValue(value, noDataAvailable)}
     </>
   );
-  if (!guide) return <View style={styles.column}>{content}</View>;
   return (
-    <View style={styles.guided}>
-      <GuideElement id={guide.id} placement="bottom" onClose={stayHere} onFinish={guide.onFinish}>
-        <Touchable a11y={{ role: "button" }} onPress={guide.handleShowTooltip} style={styles.column}>
-          {content}
-        </Touchable>
-      </GuideElement>
+    <View style={styles.side}>
+      <View style={styles.divider} />
+      {guide ? (
+        <GuideElement id={guide.id} placement="bottom" onClose={stayHere} onFinish={guide.onFinish}>
+          <Touchable a11y={{ role: "button" }} onPress={guide.handleShowTooltip} style={styles.column}>
+            {content}
+          </Touchable>
+        </GuideElement>
+      ) : (
+        <View style={styles.column}>{content}</View>
+      )}
     </View>
   );
 }
@@ -91,7 +96,7 @@ interface SummaryBoardProps {
   childElement?: ReactElement;
 }
 
-/** Two figures of a period side by side. */
+/** Two figures of a period: side by side, or below each other where they have no room for that. */
 export function SummaryBoard(props: SummaryBoardProps) {
   const { noDataAvailable = false, a11yQAProps: { key, ...a11y } = {} } = props;
   return (
@@ -103,7 +108,6 @@ export function SummaryBoard(props: SummaryBoardProps) {
           guide={props.leftGuide}
           noDataAvailable={noDataAvailable}
         />
-        <View style={styles.divider} />
         <Side
           text={props.rightText}
           value={props.right}
@@ -118,9 +122,25 @@ export function SummaryBoard(props: SummaryBoardProps) {
 
 const styles = StyleSheet.create({
   board: { width: "100%", padding: size.ss6, borderRadius: size.br2, backgroundColor: theme.colors.chalk },
-  sides: { flexDirection: "row" },
-  column: { flex: 1, minWidth: 0, alignItems: "center", justifyContent: "space-between", gap: size.ss2 },
-  guided: { flex: 1, minWidth: 0 },
-  divider: { width: 1, marginHorizontal: size.ss5, backgroundColor: theme.colors.stone },
+  // Cuts off the lines before the sides that begin a row.
+  sides: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: 2 * size.ss5 + 1,
+    marginHorizontal: -size.ss2,
+    paddingHorizontal: size.ss2,
+    ...css({ overflow: "clip" }),
+  },
+  side: { flex: 1, ...css({ minWidth: "min-content" }) },
+  column: { flex: 1, alignItems: "center", justifyContent: "space-between", gap: size.ss2 },
+  divider: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    left: -size.ss5 - 1,
+    width: 1,
+    backgroundColor: theme.colors.stone,
+  },
   label: { color: theme.colors.evening },
+  figure: { whiteSpace: "nowrap" },
 });
