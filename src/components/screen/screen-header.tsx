@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   transparent: { backgroundColor: "transparent" },
   end: { flex: 1, flexDirection: "row", ...css({ minWidth: "min-content" }) },
   rightEnd: { justifyContent: "flex-end" },
-  middle: { flexShrink: 1, paddingVertical: size.ss2 },
+  middle: { flexShrink: 1, paddingVertical: size.ss2, paddingHorizontal: size.ss2 },
   heading: css({ outlineStyle: "none" }),
   lightText: { color: theme.colors.white },
 });

@@ -33,7 +33,7 @@ interface MenuButtonProps {
   getPermissionKey?: (state: RootState) => string;
   /** It leads to a further page of the menu. */
   hasSubItems?: boolean;
-  /** Its frame has the spacing. */
+  /** Its frame has the spacing at the sides. */
   noPadding?: boolean;
 }
 
@@ -96,8 +96,15 @@ export function MenuButton(props: MenuButtonProps) {
 const styles = StyleSheet.create({
   /** As large as the row, so that the cover of a row without permission covers all of it. */
   frame: { flexGrow: 1 },
-  row: { flexGrow: 1, minHeight: 48, flexDirection: "row", alignItems: "center", gap: size.ss6 },
-  padded: { paddingVertical: size.ss4, paddingHorizontal: size.ss6 },
+  row: {
+    flexGrow: 1,
+    minHeight: 48,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: size.ss6,
+    paddingVertical: size.ss4,
+  },
+  padded: { paddingHorizontal: size.ss6 },
   pressed: { backgroundColor: theme.colors.lightGrey },
   /** As wide as the icon alone, so that a badge doesn't move the texts. */
   icon: { width: iconSizePx.NORMAL },

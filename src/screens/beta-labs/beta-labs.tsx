@@ -47,8 +47,8 @@ export function BetaLabs() {
   useBackControl(leave);
   return (
     <Screen hideSettings a11yFocusOnTitle backAction={leave} qaName="beta-labs" contentAlignment="stretch">
-      <ScrollView contentContainerStyle={styles.list}>
-        <WidthContainer>
+      <ScrollView>
+        <WidthContainer style={styles.list}>
           <BetaLabsHeader />
           {features.map(({ key, value }) => {
             const item = BetaLabFeatureItemConfig[key];

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { Icon } from "@/icons/icon";
 import { useStored } from "@/state/use-stored";
-import { TextMedium3Center } from "@/theme/text";
+import { TextMedium3Center, useLines } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { channelMessages as messages } from "./messages";
 import { useNodesQuery } from "./use-nodes-query";
@@ -23,7 +23,9 @@ export function WebsocketStatus() {
   return (
     <View style={styles.line} role="status">
       {icon}
-      <TextMedium3Center numberOfLines={1}>{text}</TextMedium3Center>
+      <TextMedium3Center numberOfLines={useLines(1)} style={styles.text}>
+        {text}
+      </TextMedium3Center>
     </View>
   );
 }
@@ -36,4 +38,5 @@ const styles = StyleSheet.create({
     gap: size.ss4,
     padding: size.ss6,
   },
+  text: { flexShrink: 1 },
 });

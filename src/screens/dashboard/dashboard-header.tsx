@@ -79,7 +79,7 @@ const END_WIDTH = 60;
 
 const styles = StyleSheet.create({
   header: {
-    height: HEADER_HEIGHT,
+    minHeight: HEADER_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     paddingHorizontal: size.ss4,
@@ -88,5 +88,11 @@ const styles = StyleSheet.create({
   demo: { paddingRight: END_WIDTH },
   back: { marginLeft: size.ss4, marginRight: 33 },
   end: { width: END_WIDTH, alignItems: "center", pointerEvents: "box-none" },
-  centre: { flex: 1, minWidth: 0, alignItems: "center", pointerEvents: "box-none" },
+  centre: {
+    flex: 1,
+    minWidth: 0,
+    alignItems: "center",
+    paddingVertical: size.ss2,
+    pointerEvents: "box-none",
+  },
 });

@@ -4,7 +4,7 @@ import { Canvas } from "@/icons/canvas";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium2, TextRegular3 } from "@/theme/text";
+import { TextMedium2, TextRegular3, useLines } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import type { Colour } from "../colours";
 
@@ -57,7 +57,7 @@ export const DashCardTitle = (props: DashCardTitleProps) => (
       isLoading={props.isLoading}
     />
     <View style={styles.texts}>
-      <TextRegular3 numberOfLines={1}>{props.label}</TextRegular3>
+      <TextRegular3 numberOfLines={useLines(1)}>{props.label}</TextRegular3>
       {props.status && <TextMedium2>{props.status}</TextMedium2>}
     </View>
   </View>

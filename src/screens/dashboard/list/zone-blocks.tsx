@@ -53,7 +53,7 @@ function useTargetText({ id, state: { mode } }: BlockProps["product"]) {
 const Pill = ({ text, colour }: { text: string; colour: string }) =>
   text && (
     <View style={[styles.pill, { borderColor: colour }]}>
-      <TextMedium2 allowResize={false}>{text}</TextMedium2>
+      <TextMedium2>{text}</TextMedium2>
     </View>
   );
 
