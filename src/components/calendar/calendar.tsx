@@ -104,7 +104,8 @@ const components = { Chevron: Arrow, DayButton: Day };
 const plainButton: CSSProperties = { padding: 0, border: "none", background: "none", cursor: "pointer" };
 const text: CSSProperties = {
   fontFamily: `${fonts.medium}, System`,
-  fontSize: "calc(20px + var(--text-size-offset, 0px))",
+  // Seven days side by side have that much room.
+  fontSize: "min(20px + var(--text-size-offset, 0px), 7vw)",
   color: slate,
 };
 const dayStyle: CSSProperties = {
@@ -142,7 +143,6 @@ const styles: Record<string, CSSProperties> = {
     padding: `${size.ss3}px 0`,
     color: theme.colors.evening,
     fontFamily: `${fonts.regular}, System`,
-    // Seven names side by side have that much room.
     fontSize: "min(14px + var(--text-size-offset, 0px), 5vw)",
     fontWeight: "normal",
   },
