@@ -9,6 +9,7 @@ import {
 import { createPortal } from "react-dom";
 import { StyleSheet, View } from "react-native";
 import { LayoutAware } from "@/components/layout-aware/layout-aware";
+import { findScroller } from "@/components/list/find-scroller";
 import { Layer } from "@/components/modal/layer";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { useIsScreenVisible } from "@/navigation/screen-context";
@@ -17,8 +18,8 @@ import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { type Placement, placeBubble, type Rectangle } from "./place-bubble";
 
-/** Where the marked element is in the window. It is brought into view first. */
-function useTarget(anchor: RefObject<View | null>): Rectangle | undefined {
+/** Where the marked element is in the window. It is brought into view, and kept there unless the user may scroll. */
+function useTarget(anchor: RefObject<View | null>, isFree: boolean): Rectangle | undefined {
   const [target, setTarget] = useState<Rectangle>();
   useLayoutEffect(() => {
     const element = (anchor.current as unknown as HTMLElement | null)?.firstElementChild;
@@ -27,20 +28,31 @@ function useTarget(anchor: RefObject<View | null>): Rectangle | undefined {
       const { left, top, width, height } = element.getBoundingClientRect();
       setTarget({ left, top, width, height });
     };
-    element.scrollIntoView?.({ block: "nearest" });
-    measure();
-    document.addEventListener("scroll", measure, true);
-    const unfollow = windowSize.subscribe(measure);
-    return () => {
-      document.removeEventListener("scroll", measure, true);
-      unfollow();
+    const bringIntoView = () => {
+      element.scrollIntoView?.({ block: "nearest" });
+      measure();
     };
-  }, [anchor]);
+    bringIntoView();
+    const follow = isFree ? measure : bringIntoView;
+    document.addEventListener("scroll", follow, true);
+    const unfollow = windowSize.subscribe(follow);
+    // What appears above the element moves it without a scroll.
+    const observer = new ResizeObserver(follow);
+    const scroller = findScroller(element);
+    for (const part of [scroller, scroller?.firstElementChild]) if (part) observer.observe(part);
+    return () => {
+      document.removeEventListener("scroll", follow, true);
+      unfollow();
+      observer.disconnect();
+    };
+  }, [anchor, isFree]);
   return target;
 }
 
 interface BubbleProps {
   anchor: RefObject<View | null>;
+  /** Whether the screen behind can be used meanwhile. */
+  isFree: boolean;
   placement: Placement;
   anchorPointX?: number;
   pushIntoView?: boolean;
@@ -48,8 +60,8 @@ interface BubbleProps {
   children: ReactNode;
 }
 
-function Bubble({ anchor, backgroundColor, children, ...wishes }: BubbleProps) {
-  const target = useTarget(anchor);
+function Bubble({ anchor, isFree, backgroundColor, children, ...wishes }: BubbleProps) {
+  const target = useTarget(anchor, isFree);
   const window = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   return (
     <View pointerEvents="box-none" style={[styles.surface, { backgroundColor }]}>
@@ -105,6 +117,7 @@ export function Tooltip(props: TooltipProps) {
   const bubble = (
     <Bubble
       anchor={anchor}
+      isFree={allowChildInteraction}
       placement={placement}
       anchorPointX={props.anchorPointX}
       pushIntoView={props.pushIntoView}
