@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
 import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
@@ -35,16 +36,17 @@ export function MyActions({ productId, noActionsProductText }: MyActionsProps) {
       <MyAction action={action} />
     </View>
   ));
-  const components =
-    rows.length > 0
-      ? [...rows, <View key="footer" style={styles.footer} />]
-      : [<Empty key="empty" text={noActionsProductText} />];
+  const components = rows.length > 0 ? rows : [<Empty key="empty" text={noActionsProductText} />];
   return <ResponsiveContainerList components={components} refreshControl={refreshControl} />;
 }
+
+/** Holds the round button below the list, where it covers no switch. */
+export const ButtonPlace = ({ children }: { children: ReactNode }) => (
+  <View style={styles.buttonPlace}>{children}</View>
+);
 
 const styles = StyleSheet.create({
   empty: { alignItems: "center", gap: size.ss5, paddingVertical: size.ss10, paddingHorizontal: size.ss8 },
   row: { paddingTop: size.ss5, paddingHorizontal: size.ss6 },
-  /** Keeps the last row clear of the button over the list. */
-  footer: { height: 80 },
+  buttonPlace: { height: 64 + 2 * size.ss4 },
 });

@@ -7,7 +7,7 @@ import { actionDescriptionMessages as names } from "@/state/automations/descript
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
-import { MyActions } from "./action-list";
+import { ButtonPlace, MyActions } from "./action-list";
 import { filtersType } from "./filters";
 import { messages, productMessages as texts } from "./messages";
 import { showActionsForProduct } from "./show-actions-for-product";
@@ -25,12 +25,14 @@ export function ProductActionTab({ productId, noActionsProductText, onPress }: P
     <PermissionsAwareFeature permission={permission}>
       <View style={styles.tab}>
         <MyActions productId={productId} noActionsProductText={noActionsProductText} />
-        <FloatingActionButton
-          qaName="product-action"
-          a11yMessage={messages.voiceoverDiscoverActionsButton}
-          a11yHint={a11yMessages.a11yBuildAction}
-          onPress={onPress}
-        />
+        <ButtonPlace>
+          <FloatingActionButton
+            qaName="product-action"
+            a11yMessage={messages.voiceoverDiscoverActionsButton}
+            a11yHint={a11yMessages.a11yBuildAction}
+            onPress={onPress}
+          />
+        </ButtonPlace>
       </View>
     </PermissionsAwareFeature>
   );

@@ -10,7 +10,7 @@ import { Header } from "@/components/screen/screen-header";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { getListedActions } from "@/parts/automations/action-facts";
-import { MyActions as ActionList } from "@/parts/automations/action-list";
+import { MyActions as ActionList, ButtonPlace } from "@/parts/automations/action-list";
 import { everything } from "@/parts/automations/filters";
 import { resetActionSaveStatus } from "@/state/automations/editor-actions";
 import type { RootState } from "@/state/root-reducer";
@@ -39,12 +39,14 @@ export const MyActions = () => (
       />
       <Alert />
       <ActionList />
-      <FloatingActionButton
-        qaName={QA_NAME}
-        a11yMessage={messages.voiceoverDiscoverActionsButton}
-        a11yHint={a11yMessages.a11yAddActions}
-        onPress={discover}
-      />
+      <ButtonPlace>
+        <FloatingActionButton
+          qaName={QA_NAME}
+          a11yMessage={messages.voiceoverDiscoverActionsButton}
+          a11yHint={a11yMessages.a11yAddActions}
+          onPress={discover}
+        />
+      </ButtonPlace>
     </Container>
   </ViewTracker>
 );
