@@ -23,7 +23,7 @@ import { readNodeAgain } from "@/state/nodes/delivery";
 import { run } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { formatSchedule } from "@/state/schedules/events";
-import { watchEvery } from "@/state/workflow-runner";
+import { answering, watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { endAttempt, endAttemptError } from "./actions";
 import * as actions from "./editor-actions";
@@ -187,5 +187,6 @@ export const actionEditorSagas = [
   watchHomeWrites(actions.attemptEditAction, attemptEditActionSaga),
   watchEvery(actions.toggleActionEnabled, toggleActionEnabledSaga),
   watchEvery(actions.saveActionName, saveActionNameSaga),
-  sendSwitchesAtPageEnd,
+  // Before the first switch there is nothing to send.
+  answering([actions.toggleActionEnabled], sendSwitchesAtPageEnd),
 ];
