@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { showDialog } from "@/phone/dialogs";
 import { CorvelNavigate } from "./corvel-navigate";
 import { screenIds } from "./screen-ids";
@@ -271,4 +271,14 @@ it("tells which screens went and came, before the command resolves", async () =>
     `${a} modalDismissed`,
     `${home} appeared`,
   ]);
+});
+
+it("counts what begins as a page comes to the one before, on which the user has pressed", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const before = navigate.currentPage;
+  await navigate.push(a);
+  expect(navigate.pressedPage).toBe(before);
+  vi.setSystemTime(Date.now() + 1000);
+  expect(navigate.pressedPage).toBe(navigate.currentPage);
 });

@@ -54,6 +54,11 @@ export class CorvelNavigate {
     return `${this.host.getScreens().at(-1)?.key} ${this.getHomeForm()}`;
   }
 
+  /** The page on which the user has wanted what begins now. Some changes are sent only as their page is left. */
+  get pressedPage(): string {
+    return `${this.host.getPressedKey()} ${this.getHomeForm()}`;
+  }
+
   get openModals(): string[] {
     return this.host.getOpenModals();
   }

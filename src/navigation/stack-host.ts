@@ -1,4 +1,6 @@
 import { shallowEqual } from "react-redux";
+import { realNow } from "@/phone/clock";
+import { REST_MS } from "@/phone/press-shield";
 import { isIos } from "@/phone/profile";
 import type { StatusBar } from "@/phone/status-bar";
 
@@ -46,6 +48,8 @@ export function createStackHost() {
   let screens: ShownScreen[] = [];
   let lastKey = 0;
   let isDrawn = false;
+  /** The screen that was in front before. */
+  let last: { key: number; leftAt?: number } | undefined;
   const drawn = new Set<() => void>();
   const viewListeners = new Set<() => void>();
   const eventListeners = new Set<(event: ScreenEvent) => void>();
@@ -74,12 +78,14 @@ export function createStackHost() {
       return last && shallowEqual(last, now) ? last : now;
     });
     const top = topScreen();
+    if (before && before.key !== top?.key) last = { key: before.key };
     if (isDrawn) {
       await new Promise<void>((resolve) => {
         drawn.add(resolve);
         for (const listener of [...viewListeners]) listener();
       });
     }
+    if (last) last.leftAt ??= realNow();
     if (before && before.key !== top?.key) emit({ type: "disappeared", id: before.id });
     for (const stack of dismissed) emit({ type: "modalDismissed", id: modalIdOf(stack) });
     if (top && top.key !== before?.key) emit({ type: "appeared", id: top.id });
@@ -176,6 +182,9 @@ export function createStackHost() {
     commands,
     goBack,
     getScreens: () => screens,
+    /** The screen that the user has pressed last. One that has just come takes no press yet. */
+    getPressedKey: () =>
+      last && realNow() - (last.leftAt ?? realNow()) < REST_MS ? last.key : topScreen()?.key,
     getOpenModals: () => stacks.slice(1).map(modalIdOf),
     subscribe(listener: () => void) {
       viewListeners.add(listener);

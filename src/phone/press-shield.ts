@@ -1,5 +1,5 @@
 /** Longer than the pause between the taps of a double tap, and than a new page or sheet takes to come to rest. */
-const REST_MS = 300;
+export const REST_MS = 300;
 
 let shield: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;

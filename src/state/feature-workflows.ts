@@ -4,6 +4,7 @@ import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { generic } from "@/texts/feedback";
 import { requestErrorAlert } from "./alerts/actions";
+import { keepWish } from "./alerts/attempts";
 import { getIsOnline } from "./network/selectors";
 import { keepActions } from "./workflow-channel";
 import { keepRunning, type Watcher } from "./workflow-runner";
@@ -122,7 +123,8 @@ export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
       const feature = byAction.get(action.type);
       if (!feature || started.has(feature.key)) return false;
       // A copy lacks the mark of the saga library, so that it waits until the workflows at work now have finished.
-      const entry = { action, deliver: () => deliver({ ...action }) };
+      const copy = keepWish(action);
+      const entry = { action, deliver: () => deliver(copy) };
       const waiting = kept.get(feature);
       if (waiting) waiting.push(entry);
       else {

@@ -10,7 +10,7 @@ import {
   takeLeading,
 } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
-import { follow } from "./alerts/attempts";
+import { follow, followNothing } from "./alerts/attempts";
 
 /** A workflow that waits for actions for as long as the app runs. */
 export type Watcher = (() => Generator<unknown, unknown, unknown>) & {
@@ -89,6 +89,8 @@ const RESTART_PAUSE = 1000;
 
 /** Starts a watcher again whenever it fails. */
 export function* keepRunning(watcher: Watcher) {
+  // It may have come with the code of a page that was just asked for.
+  yield* followNothing();
   while (true) {
     try {
       yield* call(watcher);

@@ -6,6 +6,7 @@ import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { TrashItem } from "@/parts/schedule/trash-item";
+import { pressedBefore } from "@/state/alerts/attempts";
 import { attemptRemoveAction } from "@/state/automations/actions";
 import { toggleActionEnabled } from "@/state/automations/editor-actions";
 import { isActionQuickAction } from "@/state/automations/quick-actions";
@@ -53,7 +54,7 @@ export function MyAction({ action }: { action: Action }) {
         />
         <ActionToggle
           enabled={isEnabled}
-          toggleActionEnabled={() => dispatch(toggleActionEnabled({ id }))}
+          toggleActionEnabled={() => dispatch(pressedBefore(toggleActionEnabled({ id })))}
           a11yMessage={name}
         />
       </View>

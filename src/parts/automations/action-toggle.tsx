@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Toggle } from "@/components/selection/toggle";
+import { useIsScreenVisible } from "@/navigation/screen-context";
 
 /** Presses that follow one another sooner count as one. */
 const PAUSE_MS = 500;
@@ -17,14 +18,16 @@ export function ActionToggle({ enabled, toggleActionEnabled, a11yMessage }: Acti
   const settle = useEffectEvent(() => {
     if (press && press.value !== enabled) toggleActionEnabled();
   });
+  const isVisible = useIsScreenVisible();
   useEffect(() => {
     if (!press) return;
-    const timer = setTimeout(() => {
+    const send = () => {
       settle();
       setPress(undefined);
-    }, PAUSE_MS);
+    };
+    const timer = setTimeout(send, isVisible ? PAUSE_MS : 0);
     return () => clearTimeout(timer);
-  }, [press]);
+  }, [press, isVisible]);
   // A press that still waits counts, too.
   useEffect(() => () => settle(), []);
   return (

@@ -44,7 +44,7 @@ export interface AlertRequest {
   intlValues?: MessageValues;
   expiryMs?: number;
   /** What it tells the end of. The next attempt at the same takes it away. */
-  attempt?: { key: string; endedAt: number };
+  attempt?: { keys: string[]; endedAt: number };
 }
 
 export interface AlertItem extends AlertRequest {

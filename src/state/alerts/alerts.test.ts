@@ -9,7 +9,7 @@ import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { type AlertRequest, consumeToast, dismissAlert, requestAlert, requestToast } from "./actions";
-import { nameThingsBy } from "./attempts";
+import { keepWish, nameThingsBy } from "./attempts";
 import { getAlertItems, getToasts } from "./selectors";
 import { alertsSagas } from "./workflows";
 
@@ -77,6 +77,7 @@ it("gives an alert its whole time again when it is told again", async () => {
 });
 
 const save = createAction<{ deviceId: string; value: string }>("test/SAVE");
+const press = createAction<{ id: string; value: string }>("test/PRESS");
 
 /** A store whose workflow is refused once for each value but "good". */
 function openRefusing() {
@@ -88,9 +89,14 @@ function openRefusing() {
     yield* put(requestAlert({ text: text(isGood ? "done" : "failed"), type: isGood ? "SUCCESS" : "ERROR" }));
     yield* put(requestToast({ id: "toast", message: payload.value, isHappy: isGood }));
   }
-  void store.runWorkflow(startWatcherLists, [[watchEvery(save, saveSaga)]]);
+  const pressed = watchEvery(press, function* ({ payload: { id, value } }) {
+    yield* put(save({ deviceId: id, value }));
+  });
+  void store.runWorkflow(startWatcherLists, [[watchEvery(save, saveSaga), pressed]]);
   return {
+    dispatch: store.dispatch,
     ask: (deviceId: string, value: string) => void store.dispatch(save({ deviceId, value })),
+    press: (id: string, value: string) => void store.dispatch(press({ id, value })),
     answer: (value: string) => vi.waitFor(() => answers.get(value)?.()),
     told: () => [
       ...getAlertItems(store.getState()).map(({ title, text: words }) => formatMessage(title ?? words)),
@@ -119,6 +125,29 @@ it("names what has failed for those who have left the page of the attempt", asyn
   await answer("bad");
   await answer("worse");
   await vi.waitFor(() => expect(told()).toEqual(["The lamp", "failed", "The lamp: bad", "worse"]));
+});
+
+it("remembers the page of an attempt whose workflow had still to be loaded", async () => {
+  const { dispatch, answer, told } = openRefusing();
+  nameThingsBy((_, id) => `The ${id}`);
+  const kept = keepWish(save({ deviceId: "lamp", value: "bad" }));
+  await stackHost.commands.setRoot({ id: "the next page" });
+  dispatch(kept);
+  await answer("bad");
+  await vi.waitFor(() => expect(told()).toEqual(["The lamp", "The lamp: bad"]));
+});
+
+it("takes what a workflow has another one do for a part of the same attempt", async () => {
+  const { press: ask, answer, told } = openRefusing();
+  nameThingsBy((_, id) => `The ${id}`);
+  ask("lamp", "bad");
+  await answer("bad");
+  await vi.waitFor(() => expect(told()).toEqual(["failed", "bad"]));
+  ask("lamp", "worse");
+  expect(told()).toEqual([]);
+  await stackHost.commands.setRoot({ id: "one more page" });
+  await answer("worse");
+  await vi.waitFor(() => expect(told()).toEqual(["The lamp", "The lamp: worse"]));
 });
 
 it("takes back that there is no network once there is one", () => {

@@ -1,6 +1,9 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
+import { stackHost } from "@/navigation/stack-host";
+import { nameThingsBy } from "@/state/alerts/attempts";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { getThingName } from "@/state/alerts/thing-names";
 import { commit } from "@/state/nodes/commit";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
@@ -64,6 +67,15 @@ it("shows the old value again when the service refuses a change, tells it once, 
   expect(await ended).toBe(false);
   expect(camera()).toMatchObject({ mode: "ARMED", ledRing: true });
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
+});
+
+it("names a camera whose change was sent only as its page was left, and refused", async () => {
+  nameThingsBy(getThingName);
+  service.refusal = { on: /PUT .*mode/, status: 400 };
+  await stackHost.commands.setRoot({ id: "camera" });
+  await stackHost.commands.setRoot({ id: "home" });
+  await store.dispatch(changeCamera("porch", { mode: "PRIVACY" }));
+  expect(getAlertItems(store.getState())[0]?.title?.values).toEqual({ name: "Porch" });
 });
 
 it("writes nothing onto settings that it can't read", async () => {

@@ -31,7 +31,7 @@ export const attemptChange =
     const aims = items.map(aimOf);
     const key = JSON.stringify(aims);
     for (const { id, attempt } of getAlertItems(getState())) {
-      if (attempt?.key === key && attempt.endedAt <= askedAt) dispatch(dismissAlert(id));
+      if (attempt?.keys.includes(key) && attempt.endedAt <= askedAt) dispatch(dismissAlert(id));
     }
-    return { key, ids: aims.flatMap(({ ids }) => ids), page: corvelNavigate.currentPage };
+    return { keys: [key], ids: aims.flatMap(({ ids }) => ids), page: corvelNavigate.pressedPage };
   };
