@@ -87,6 +87,8 @@ export function getAccumulatedStats(items: readonly PeriodItem[]) {
 const DAY_MS = 86_400_000;
 const DAYS_A_MONTH = 365 / 12;
 
+const countDays = (from: number, to: number) => Math.max(Math.floor((to - from) / DAY_MS), 1);
+
 interface AveragesOf {
   items: readonly PeriodItem[];
   /** Before it there was nothing to charge at. */
@@ -101,8 +103,7 @@ export function getMovingAverages(page: AveragesOf) {
   const { items, earliestTimestamp, period, totalKWh, totalCost } = page;
   const from = Math.max(Math.min(...items.map(({ start }) => start)), earliestTimestamp);
   const to = Math.min(Math.max(...items.map(({ end }) => end)), now());
-  const days = Math.floor((to - from) / DAY_MS);
-  const factor = (period === YEAR ? DAYS_A_MONTH : 1) / (days > 0 ? days : 1);
+  const factor = (period === YEAR ? DAYS_A_MONTH : 1) / countDays(from, to);
   const average = (total: number) => fix(Number.isNaN(total) ? 0 : total * factor);
   return { averageKWh: average(totalKWh), averageCost: average(totalCost) };
 }
@@ -147,10 +148,10 @@ const dayOf = ({ startTime }: ChargingTransaction) =>
 const sumEnergy = (transactions: readonly ChargingTransaction[]) =>
   transactions.reduce((total, transaction) => total + energyOf(transaction), 0);
 
-/** The mean of the days with a charge, in kWh. */
+/** The mean of all days since the first charge, in kWh. */
 export function getAverageKWhCharge(transactions: readonly ChargingTransaction[]): string {
-  const charged = transactions.filter((transaction) => energyOf(transaction) > 0);
-  return fix(sumEnergy(charged) / (new Set(charged.map(dayOf)).size || 1));
+  const first = Math.min(...transactions.map(({ startTime }) => startTime));
+  return fix(sumEnergy(transactions) / countDays(first, now()));
 }
 
 /** What was charged on a day, such as "2024-07-01", in kWh. */

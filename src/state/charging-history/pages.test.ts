@@ -1,5 +1,5 @@
 import { DateTime, Settings } from "luxon";
-import { afterEach, expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { MAX_DATE, MONTH, YEAR } from "./constants";
 import * as figures from "./figures";
 import { fillItemsWithTransactions, getMonthViewData, getWeekViewData, getYearViewData } from "./periods";
@@ -14,6 +14,7 @@ const charge = (time: string, ...rates: { type: string; kwhEnergy: number; cost:
 const night = { type: "OFF_PEAK", kwhEnergy: 10, cost: 1 };
 
 afterEach(() => {
+  vi.useRealTimers();
   Settings.defaultZone = "system";
 });
 
@@ -82,7 +83,8 @@ it("sums a page up by rate", () => {
     averageCost: "0.55",
   });
   expect(figures.getMovingAverages({ ...average, period: YEAR }).averageKWh).toBe("136.88");
-  expect(figures.getAverageKWhCharge(charges)).toBe("11.25");
+  vi.useFakeTimers({ toFake: ["Date"], now: at("2024-03-07T22:00") });
+  expect(figures.getAverageKWhCharge(charges)).toBe("4.50");
 });
 
 it.each([
