@@ -24,6 +24,10 @@ const times = [
   { field: "end", title: messages.switchLightsOff },
 ] as const;
 
+/** On a small phone it would come below the fold. */
+const bringIntoSight = (view: View | null) =>
+  (view as HTMLElement | null)?.scrollIntoView?.({ block: "nearest" });
+
 const TooShort = () => (
   <View style={styles.reason}>
     <TextBold3>{messages.headingValidation}</TextBold3>
@@ -81,7 +85,11 @@ export function MimicModeSetting() {
                 />
               ))}
               <View role="alert" style={!isLongEnough && styles.notice}>
-                {!isLongEnough && <WarningBox text={<TooShort />} noTitle showIcon />}
+                {!isLongEnough && (
+                  <View ref={bringIntoSight}>
+                    <WarningBox text={<TooShort />} noTitle showIcon />
+                  </View>
+                )}
               </View>
             </Section>
           </WidthContainer>
