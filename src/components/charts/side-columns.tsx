@@ -1,5 +1,6 @@
 import { DateTime } from "luxon";
 import { memo, type ReactNode } from "react";
+import { writeNumber } from "@/texts/numbers";
 import { theme } from "@/theme/theme";
 import { columnText, type Scale } from "./chart-types";
 import { shapeTestId } from "./press-props";
@@ -114,7 +115,7 @@ export const EfficiencyAxis = memo(function EfficiencyAxis({ data, yScale, x }: 
     <g {...shapeTestId(COLUMN)}>
       {data.map((row, place) => (
         <Box key={row.timestamp} x={x} y={yScale(row.timestamp)} width={40}>
-          <Figure name={`temperatures-row-${place}-max`} text={`${efficiencyOf(row)}x`} />
+          <Figure name={`temperatures-row-${place}-max`} text={`${writeNumber(efficiencyOf(row))}x`} />
         </Box>
       ))}
     </g>

@@ -2,7 +2,6 @@ import { memo, type PointerEvent, useEffect, useEffectEvent, useRef, useState } 
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { realNow } from "@/phone/clock";
-import { isIos } from "@/phone/profile";
 import { css, type Time } from "@/theme/browser-styles";
 import { TextMedium8 } from "@/theme/text";
 import { theme } from "@/theme/theme";
@@ -74,7 +73,7 @@ const Item = memo(function Item({ value, isMiddle }: { value: number; isMiddle: 
   return (
     <View style={[styles.item, !isMiddle && styles.beside]}>
       <TextMedium8 allowResize={false} style={styles.label}>
-        {isIos() ? formatCelsius(value) : `${value}°`}
+        {formatCelsius(value)}
       </TextMedium8>
     </View>
   );

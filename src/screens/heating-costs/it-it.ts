@@ -63,6 +63,7 @@ export default {
   "heating-cost-track.spend-breakdown.cost": "Costo",
   "heating-cost-track.spend-breakdown.average-outside": "Temperatura esterna media",
   "heating-cost-track.spend-breakdown.heating-hours": "Acceso per",
+  "heating-cost-track.spend-breakdown.day-with-temperatures": "{day}, min {low}, max {high}",
   "heating-cost-track.spend-breakdown.coldest-day": "Giorno più freddo: {title}",
   "heating-cost-track.spend-breakdown.warmest-day": "Giorno più caldo: {title}",
 

@@ -24,6 +24,10 @@ export const breakdownMessages = defineMessages({
     id: "heating-cost-track.spend-breakdown.heating-hours-of-zone",
     defaultMessage: "Heating hours, {zone}",
   },
+  dayWithTemperatures: {
+    id: "heating-cost-track.spend-breakdown.day-with-temperatures",
+    defaultMessage: "{day} L:{low} H:{high}",
+  },
   coldestDayTitle: {
     id: "heating-cost-track.spend-breakdown.coldest-day",
     defaultMessage: "Coldest day: {title}",

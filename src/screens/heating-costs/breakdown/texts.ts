@@ -1,7 +1,9 @@
 import { DateTime } from "luxon";
 import { formatDate } from "@/texts/dates";
+import { formatMessage } from "@/texts/format-message";
 import { getDecimalSign } from "@/texts/numbers";
 import { toOrdinal } from "@/texts/ordinals";
+import { breakdownMessages as messages } from "./messages";
 
 /** Whole degrees, of which none is "-0°". */
 export const toDegrees = (celsius: number) => `${Math.round(celsius) || 0}°`;
@@ -15,7 +17,7 @@ export function formatTitleForDate(
   const date = DateTime.fromSeconds(timestamp, { zone: timezone });
   const day = formatDate(date, `'${toOrdinal(date.day)}' MMM`);
   const [low, high] = [min, max].map((degrees) => (degrees === undefined ? "-" : toDegrees(degrees)));
-  return `${day} L:${low} H:${high}`;
+  return formatMessage(messages.dayWithTemperatures, { day, low, high });
 }
 
 /** An amount in pounds as its whole pounds and its pence: "3" and ".50". */

@@ -13,6 +13,7 @@ import { getSavingsThisYear } from "@/state/heating-costs/savings";
 import { getHeatingCostsMonths, getSavingsTarget } from "@/state/heating-costs/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
+import { inSentence } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium3, TextMedium6, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -30,7 +31,7 @@ export function SavingsSummaryCard() {
   const { saved, target, months, since } = getSavingsThisYear(all, percentage, timezone);
   if (since === undefined) return null;
   const isAchieved = target > 0 && saved >= target;
-  const month = getMonthTitle(DateTime.fromMillis(since, { zone: timezone }));
+  const month = inSentence(getMonthTitle(DateTime.fromMillis(since, { zone: timezone })));
   const [savings, savingsTarget] = [saved, target].map((pence) => convertPenceToPound(pence));
   const aim = formatMessage(isAchieved ? messages.monthsTargetAchieved : messages.monthsTarget, { months });
   const texts = {
