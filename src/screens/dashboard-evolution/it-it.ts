@@ -1,4 +1,7 @@
 export default {
+  "dashboard.ev-card.ready": "Pronta",
+  "dashboard.ev-card.charging": "In carica",
+  "dashboard.camera-card.go-live": "In diretta",
   "dashboard.devo.low-battery": "Batteria scarica",
   "dashboard.devo.poor-connection": "Connessione debole",
   "dashboard.devo.choose-home": "Scegli un'altra casa",

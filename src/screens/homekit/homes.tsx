@@ -9,12 +9,10 @@ import { StepPage } from "@/parts/install/step-page";
 import type { HomeKitHome } from "@/phone/homekit";
 import { addAndSetupAccessories, selectHome } from "@/state/homekit/actions";
 import { getHomeKitPayload, getHomeKitSetupCode, getIsLoading } from "@/state/homekit/selectors";
+import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
 import { hero } from "./layout";
 import { messages } from "./messages";
-
-const TITLE = "Homes";
-const QUESTION = "Please select which home you would like to pair the hub too";
 
 const goBack = () => void corvelNavigate.pop();
 
@@ -38,12 +36,12 @@ export function HomeKitHomes({ homes }: { homes: readonly HomeKitHome[] }) {
   return (
     <StepPage
       picture={hero}
-      title={TITLE}
-      body={[QUESTION]}
+      title={messages.homes}
+      body={[messages.whichHome]}
       buttons={[{ text: messages.next, onPress: goOn, isLoading }]}
       backAction={goBack}
     >
-      <View role="radiogroup" aria-label={TITLE} style={styles.choices}>
+      <View role="radiogroup" aria-label={formatMessage(messages.homes)} style={styles.choices}>
         {homes.map((home) => (
           <CellSingleChoice
             key={home.id}

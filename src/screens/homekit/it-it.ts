@@ -2,6 +2,8 @@ export default {
   "homeKit.title": "Apple HomeKit",
   "homeKit.description":
     "Aggiungi il tuo Hub Corvel all'app Casa del telefono e controlla luci, prese e riscaldamento da lì o chiedendo a Siri.",
+  "homeKit.homes": "Case",
+  "homeKit.which-home": "Scegli la casa a cui abbinare l'hub",
   "homeKit.link": "Collega",
   "homeKit.linking": "L'hub si sta preparando. Può volerci un minuto.",
   "homeKit.already-paired": "Il tuo hub è nell'app Casa.",

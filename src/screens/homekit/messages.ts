@@ -12,6 +12,11 @@ export const messages = defineMessages({
     id: "homeKit.linking",
     defaultMessage: "Your hub is getting ready. This can take a minute.",
   },
+  homes: { id: "homeKit.homes", defaultMessage: "Homes" },
+  whichHome: {
+    id: "homeKit.which-home",
+    defaultMessage: "Please select which home you would like to pair the hub too",
+  },
   alreadyPaired: { id: "homeKit.already-paired", defaultMessage: "Your hub is in the Home app." },
   noCode: {
     id: "homeKit.no-code",

@@ -3,8 +3,10 @@ import type { ChargingRate, ChargingTransaction } from "@/api/ev-charger";
 import { now } from "@/phone/clock";
 import { CONSUMPTION_RATES } from "@/state/ev-charger/constants";
 import { DEFAULT_TIMEZONE } from "@/state/hub/selectors";
+import { formatMessage } from "@/texts/format-message";
 import { writeNumber } from "@/texts/numbers";
 import { type ChargingView, type Consumption, KWH, YEAR } from "./constants";
+import { messages } from "./messages";
 
 /** Energy is in kWh, and its cost in pounds. */
 interface Used {
@@ -117,12 +119,11 @@ interface Consumed {
   precision?: number;
 }
 
-const UNKNOWN = "Unknown";
-
 export function formatConsumption({ consumption, kWh, totalKWhEnergy, cost, precision }: Consumed): string {
-  if (consumption !== KWH) return cost ? `£${writeNumber(fix(cost, precision))}` : UNKNOWN;
+  if (consumption !== KWH)
+    return cost ? `£${writeNumber(fix(cost, precision))}` : formatMessage(messages.unknown);
   const energy = kWh || totalKWhEnergy;
-  return energy ? `${writeNumber(fix(energy, precision))} kWh` : UNKNOWN;
+  return energy ? `${writeNumber(fix(energy, precision))} kWh` : formatMessage(messages.unknown);
 }
 
 /** As "2h 5m". */

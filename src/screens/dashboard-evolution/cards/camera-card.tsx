@@ -20,10 +20,9 @@ const messages = defineMessages({
   monitoringOn: { id: "dashboard.camera-card.monitoring.on", defaultMessage: "Monitoring on" },
   monitoringOff: { id: "dashboard.camera-card.monitoring.off", defaultMessage: "Monitoring off" },
   keepward: { id: "dashboard.camera-card.keepward", defaultMessage: "Keepward" },
+  goLive: { id: "dashboard.camera-card.go-live", defaultMessage: "Go live" },
   recording: { id: "dashboard.camera-card.recording", defaultMessage: "Recording" },
 });
-
-const GO_LIVE = "Go live";
 
 const modes: Record<string, MessageDescriptor | undefined> = {
   ARMED: messages.monitoringOn,
@@ -50,8 +49,8 @@ export const Thumb = memo(({ uri, onPress }: { uri?: string; onPress: () => void
       <PictureView source={{ uri, cacheOmitURLParams: true }} resizeMode="cover" style={styles.picture} />
     )}
     <View style={[styles.picture, styles.veil]}>
-      <Touchable a11y={{ label: GO_LIVE, role: "button" }} onPress={onPress} style={styles.live}>
-        <TextMedium3 style={styles.liveText}>{GO_LIVE}</TextMedium3>
+      <Touchable a11y={{ label: messages.goLive, role: "button" }} onPress={onPress} style={styles.live}>
+        <TextMedium3 style={styles.liveText}>{messages.goLive}</TextMedium3>
       </Touchable>
     </View>
   </View>

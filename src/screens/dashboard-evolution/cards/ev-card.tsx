@@ -3,6 +3,7 @@ import { getOnline } from "@/state/dashboard-evolution/device-readers";
 import { getStatus } from "@/state/ev-charger/selectors";
 import { useNodePoll } from "@/state/nodes/use-node-poll";
 import { useStored } from "@/state/use-stored";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { StatusCard } from "../card-parts/status-card";
 import type { Colour } from "../colours";
 
@@ -22,15 +23,24 @@ export function getIconConfig(status = ""): IconConfig {
   return { icon, iconColor: FAILING.includes(status) ? "graphite" : "slate", iconBackground: "chalk" };
 }
 
+const messages = defineMessages({
+  ready: { id: "dashboard.ev-card.ready", defaultMessage: "Ready" },
+  charging: { id: "dashboard.ev-card.charging", defaultMessage: "Charging" },
+});
+
 interface StatusConfig {
   statusIcon?: IconType;
   statusIconColor?: Colour;
-  statusMessage?: string;
+  statusMessage?: MessageDescriptor;
 }
 
-const ready: StatusConfig = { statusIcon: "CONNECTED2", statusIconColor: "slate", statusMessage: "Ready" };
+const ready: StatusConfig = {
+  statusIcon: "CONNECTED2",
+  statusIconColor: "slate",
+  statusMessage: messages.ready,
+};
 const statuses: Record<string, StatusConfig | undefined> = {
-  CHARGING: { statusIcon: "CHARGING", statusIconColor: "sapphire", statusMessage: "Charging" },
+  CHARGING: { statusIcon: "CHARGING", statusIconColor: "sapphire", statusMessage: messages.charging },
   AVAILABLE: ready,
   READY: ready,
 };
