@@ -24,5 +24,5 @@ export default {
   "my-actions.no-contact-sensor-actions":
     "Fai accendere le luci quando si apre, o ricevi un avviso sul telefono.",
   "my-actions.no-view-actions":
-    "Fai accendere le luci quando questa videocamera vede muoversi qualcosa, o falla sorvegliare solo di notte.",
+    "Fai accendere le luci quando questa telecamera vede muoversi qualcosa, o falla sorvegliare solo di notte.",
 };

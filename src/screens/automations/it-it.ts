@@ -32,7 +32,7 @@ export default {
     "Per questa azione serve un sensore che si accorge quando si apre una porta o una finestra.",
   "actions.needs.motion-sensor":
     "Per questa azione serve un sensore che si accorge quando qualcuno si muove.",
-  "actions.needs.camera": "Per questa azione serve una videocamera, che ti mostra che cosa succede a casa.",
+  "actions.needs.camera": "Per questa azione serve una telecamera, che ti mostra che cosa succede a casa.",
   "actions.needs.plug": "Per questa azione serve una presa che accende e spegne ciò che vi è collegato.",
   "actions.needs.light": "Per questa azione serve una luce che l'app può accendere e regolare.",
   "actions.needs.hub": "Per questa azione serve un hub più recente del tuo.",
