@@ -16,7 +16,6 @@ import {
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
-import { css } from "@/theme/browser-styles";
 import { TextMedium3, useLines } from "@/theme/text";
 import { size as sizes, theme } from "@/theme/theme";
 
@@ -196,8 +195,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: sizes.br2,
     overflow: "hidden",
-    // A long word stays whole.
-    ...css({ minWidth: "min-content" }),
   },
   flexible: { flexGrow: 1 },
   /** At the top, whatever the height of the tile. */

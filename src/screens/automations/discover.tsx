@@ -14,6 +14,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { templateCategories } from "@/nodes/automations/kinds";
 import { type CurrentFilter, everything, filtersType } from "@/parts/automations/filters";
 import { trackAction } from "@/state/analytics/actions";
+import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextMedium4, TextSizeOffset } from "@/theme/text";
@@ -65,10 +66,15 @@ function useFilterTiles(): FilterTile[] {
 
 const leaveTemplates = () => void corvelNavigate.pop();
 
+/** Has no room in a tile where three stand side by side. */
+const LONG_WORD = /\p{L}{11}/u;
+
 /** The ways to find templates, over those of the current filter. */
 export function DiscoverActionsComponent({ currentFilter }: { currentFilter: CurrentFilter }) {
   const dispatch = useDispatch();
   const tiles = useFilterTiles();
+  const isTextLarge = useContext(TextSizeOffset) > 0;
+  const hasLongWord = tiles.some(({ text }) => LONG_WORD.test(formatMessage(text)));
   const trackSelectFilter = (type: string) =>
     dispatch(trackAction(SCREEN, "selectFilter", { searchAttributes: { filter: { type } } }));
   const choose = (filter: CurrentFilter) => {
@@ -78,7 +84,7 @@ export function DiscoverActionsComponent({ currentFilter }: { currentFilter: Cur
   return (
     <ScrollView>
       <WidthContainer style={styles.content}>
-        <View style={[styles.grid, useContext(TextSizeOffset) > 0 && styles.wideGrid]}>
+        <View style={[styles.grid, hasLongWord && styles.wideGrid, isTextLarge && styles.widestGrid]}>
           {tiles.map(({ icon, text, filter }) => (
             <Tile
               key={text.id}
@@ -138,6 +144,6 @@ const styles = StyleSheet.create({
     gridTemplateColumns: "repeat(auto-fill, minmax(100px, 1fr))",
     gap: size.ss4,
   },
-  /** For larger texts. */
-  wideGrid: { gridTemplateColumns: "repeat(auto-fill, minmax(150px, 1fr))" },
+  wideGrid: { gridTemplateColumns: "repeat(auto-fill, minmax(136px, 1fr))" },
+  widestGrid: { gridTemplateColumns: "repeat(auto-fill, minmax(150px, 1fr))" },
 });
