@@ -218,7 +218,7 @@ it("stays where a removal has failed", async () => {
 
 it.each([
   ["garden-camera", screenIds.changeCameraWifi, /plug it in again/],
-  ["hallway-camera", screenIds.changeCameraWifi, /power button on underside/],
+  ["hallway-camera", screenIds.changeCameraWifi, /power button on the underside/],
   ["audio-hub", screenIds.wifiUpdateQuenta, /Press and hold the reset button/],
   ["leak-sensor", screenIds.changeCameraWifi, undefined],
 ])("offers %s another Wi-Fi once the app has the journey for it", async (id, journey, text) => {
