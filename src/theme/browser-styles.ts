@@ -31,6 +31,8 @@ interface BrowserStyle {
   touchAction?: "none" | "pan-y";
   userSelect?: "auto" | "none" | "text" | "contain" | "all";
   hyphens?: "auto";
+  /** The fewest letters of a word, and those before and after the hyphen. */
+  hyphenateLimitChars?: `${number} ${number} ${number}`;
   whiteSpace?: "nowrap" | "pre-line" | "pre-wrap";
   gridAutoFlow?: "column";
   gridAutoColumns?: "1fr";

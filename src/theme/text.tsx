@@ -65,6 +65,8 @@ const keepWhole = (text: string): ReactNode =>
 
 /** Has no other line to go to, so that it may be divided where the box is too narrow. */
 const LONE_WORD = /^\p{L}{10,}$/u;
+/** May be wider than the box once it is large. */
+const LONG_WORD = /\p{L}{12}/u;
 
 interface TextLook {
   size: Step;
@@ -78,6 +80,7 @@ function SizedText(props: TextProps & TextLook) {
   const fontSize = getSizeWithOffset(size, allowResize ? offset : 0);
   const content = isIntlDescriptor(children) ? formatMessage(children) : children;
   const words = typeof content === "string" && content;
+  const isDivisible = words && (LONE_WORD.test(words) || (offset > 0 && LONG_WORD.test(words)));
   return (
     <NativeText
       // Level 1 is for the title of a page.
@@ -86,7 +89,7 @@ function SizedText(props: TextProps & TextLook) {
       style={[
         textStyles[weight],
         align && textStyles[align],
-        words && LONE_WORD.test(words) && textStyles.divisible,
+        isDivisible && textStyles.divisible,
         fontSize,
         style,
       ]}
@@ -114,7 +117,7 @@ export const textStyles = StyleSheet.create({
   bold: { color: theme.colors.slate, fontFamily: `${fonts.bold}, System`, fontWeight: "700" },
   center: { textAlign: "center" },
   right: { textAlign: "right" },
-  divisible: { hyphens: "auto" },
+  divisible: { hyphens: "auto", hyphenateLimitChars: "10 4 4" },
 });
 
 const member = (weight: TextLook["weight"], size: Step, align?: TextLook["align"]) => (props: TextProps) => (

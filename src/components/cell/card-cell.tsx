@@ -134,8 +134,8 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   borderless: { borderColor: "transparent" },
-  column: { paddingHorizontal: size.ss8 },
+  column: { paddingHorizontal: size.ss6 },
   title: { flexShrink: 1 },
   description: { paddingBottom: size.ss6, color: theme.colors.slate },
-  sticker: { position: "absolute", right: size.ss8, bottom: size.ss6 },
+  sticker: { position: "absolute", right: size.ss6, bottom: size.ss6 },
 });

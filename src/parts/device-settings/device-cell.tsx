@@ -151,8 +151,8 @@ const styles = StyleSheet.create({
   },
   keyline: { borderBottomWidth: 1, borderBottomColor: stone },
   topKeyline: { borderTopWidth: 1, borderTopColor: stone },
-  texts: { flex: 1, minWidth: 0, marginLeft: size.ss8 },
-  rightIcon: { flexShrink: 0, marginLeft: size.ss5 },
+  texts: { flex: 1, minWidth: 0, marginLeft: size.ss6 },
+  rightIcon: { flexShrink: 0, marginLeft: size.ss4 },
   arrow: { flexShrink: 0, marginLeft: size.ss2 },
   disabledText: { color: stone },
 });

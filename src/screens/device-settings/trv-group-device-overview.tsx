@@ -3,7 +3,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { defineMessages } from "@/texts/messages";
-import { TextMedium3 } from "@/theme/text";
+import { TextMedium3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 
 const messages = defineMessages({
@@ -20,13 +20,19 @@ export function TrvGroupDeviceOverview() {
   return (
     <View style={styles.overview}>
       <DevicePicture name="trv-group" />
-      <TextMedium3 key={key} {...spoken}>
+      <TextMedium3Center key={key} {...spoken}>
         {messages.valveGroup}
-      </TextMedium3>
+      </TextMedium3Center>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  overview: { alignItems: "center", gap: size.ss5, paddingTop: size.ss7, paddingBottom: size.ss8 },
+  overview: {
+    alignItems: "center",
+    gap: size.ss5,
+    paddingTop: size.ss7,
+    paddingBottom: size.ss8,
+    paddingHorizontal: size.ss8,
+  },
 });
