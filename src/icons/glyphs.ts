@@ -7,6 +7,7 @@ const TYPES = [
   "ALARM",
   "ARROW_DOWN",
   "ARROW_LEFT",
+  "ARROW_LONG_UP",
   "ARROW_RIGHT",
   "ARROW_RIGHT_DOUBLE",
   "ARROW_UP",

@@ -4,8 +4,8 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 
-/** By how much the arrow to the right is turned. */
-const turns = { up: "-90deg", down: "90deg", similar: "0deg" } as const;
+/** By how much the arrow is turned. It has a shaft, for those without one lead somewhere. */
+const turns = { up: "0deg", down: "180deg", similar: "90deg" } as const;
 
 export interface TrendProps {
   message: MessageDescriptor;
@@ -17,7 +17,7 @@ export const Trend = ({ message, direction }: TrendProps) => (
   <View style={styles.row}>
     {direction && (
       <View style={{ transform: [{ rotate: turns[direction] }] }}>
-        <Icon type="ARROW_RIGHT" size="SNORMAL" />
+        <Icon type="ARROW_LONG_UP" size="SNORMAL" />
       </View>
     )}
     <TextRegular2 style={styles.text}>{message}</TextRegular2>
