@@ -96,19 +96,30 @@ interface StyledTextProps extends RoundCellState, TextProps {
 const LETTER_WIDTH = 0.52;
 const SMALLEST_NAME = 11;
 
-/** A size in which a long name stays whole, as far as it can still be read. */
-const fitName = (name: string, width: number, fontSize: number) =>
-  Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (LETTER_WIDTH * name.length))));
+/** A size in which a long line stays whole, as far as it can still be read. */
+const fitLine = (letters: number, width: number, fontSize: number) =>
+  Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (LETTER_WIDTH * letters))));
+
+/** The letters of the longer line once the name stands in two. */
+function countInTwoLines(name: string): number {
+  const breaks = [...name.matchAll(/ /g)].map(({ index }) => Math.max(index, name.length - index - 1));
+  return Math.min(name.length, ...breaks);
+}
 
 /** The cell's name. */
 export function StyledText({ radius, online, isError, ...text }: StyledTextProps) {
   const { children } = text;
   const width = Math.round((radius * 2) / useFaceScale(radius * 2)) - 2 * size.ss5;
   const name = isIntlDescriptor(children) ? formatMessage(children) : String(children ?? "");
-  const fontSize = fitName(name, width, size.fs2 + useContext(TextSizeOffset));
+  const offset = useContext(TextSizeOffset);
+  // Whoever needs larger texts would get long names as small as ever.
+  const hasTwoLines = offset > 0 && name.includes(" ");
+  const letters = hasTwoLines ? countInTwoLines(name) : name.length;
+  const fontSize = fitLine(letters, width, size.fs2 + offset);
   return (
     <TextMedium2Center
       {...text}
+      numberOfLines={hasTwoLines ? 2 : text.numberOfLines}
       style={[styles.name, textStyleOf({ online, isError }), { width, fontSize }]}
     />
   );
