@@ -72,8 +72,8 @@ export function CarbonSavingsCard({ isVisible }: { isVisible: boolean }) {
 const styles = StyleSheet.create({
   card: {
     minHeight: 140,
-    paddingVertical: size.ss2,
-    paddingHorizontal: size.ss8,
+    paddingVertical: size.ss5,
+    paddingHorizontal: size.ss6,
     borderRadius: size.br1,
     overflow: "hidden",
   },
