@@ -45,7 +45,7 @@ export const liveMessages = defineMessages({
   content2: {
     id: "install-camera.test-live-stream2.content2",
     defaultMessage:
-      "To ensure your WiFi can reach the camera position the camera as close to where you will fit it and then test the stream.",
+      "To ensure your Wi-Fi can reach the camera position the camera as close to where you will fit it and then test the stream.",
   },
   content3: {
     id: "install-camera.test-live-stream2.content3",
