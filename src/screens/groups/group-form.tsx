@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
-import { FormContent, FormPage } from "@/components/form/form-page";
+import { FormContent, FormPage, FormRows } from "@/components/form/form-page";
 import { TextInput } from "@/components/text-input/text-input";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { SettingItemDelete } from "@/parts/device-settings/setting-item-delete";
@@ -113,7 +113,11 @@ export function GroupForm(props: GroupFormProps) {
         onPress={() => void save()}
         qaName="save"
       />
-      {id && !isSettings && <SettingItemDelete id={id} />}
+      {id && !isSettings && (
+        <FormRows>
+          <SettingItemDelete id={id} />
+        </FormRows>
+      )}
     </>
   );
   if (isSettings) return <FormContent actions={actions}>{fields}</FormContent>;
