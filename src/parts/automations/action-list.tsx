@@ -48,5 +48,6 @@ export const ButtonPlace = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   empty: { alignItems: "center", gap: size.ss5, paddingVertical: size.ss10, paddingHorizontal: size.ss8 },
   row: { paddingTop: size.ss5, paddingHorizontal: size.ss6 },
-  buttonPlace: { height: 64 + 2 * size.ss4 },
+  /** As high as the button with the room below it. */
+  buttonPlace: { height: 64 + size.ss8 },
 });
