@@ -3,12 +3,22 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { ConnectionLostError, isUnanswered } from "@/api/request";
-import { nodeClassType } from "@/nodes/features";
-import { confirmRequest, optimisticallyUpdateNodeState } from "@/nodes/nodes-adapter";
+import { nodeClassType, onOffDevice } from "@/nodes/features";
+import { findById } from "@/nodes/lookups";
+import {
+  confirmRequest,
+  optimisticallyUpdateNodeState,
+  reportedValue,
+  shownValue,
+  withReports,
+} from "@/nodes/nodes-adapter";
+import { reported } from "@/nodes/test-home";
+import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { attachBroker, type Broker } from "../../simulator/broker";
 import { HomeGraph } from "../../simulator/home-graph";
 import * as hubMessages from "../../simulator/hub-messages";
+import { SimulatedHome } from "../../simulator/simulated-home";
 import type { Fault, HomeAccess, LogEntry, RequestOutcome } from "../../simulator/types";
 import type { ChannelConfig } from "./config";
 import { Connection } from "./connection";
@@ -116,6 +126,35 @@ it("shows the last of three quick changes only, though the first are reported la
     expect(phone.sensor().featureAttributes[0]?.request).toBeUndefined();
   });
   expect([...shown]).toEqual([23]);
+});
+
+it("goes on showing what a light's group was asked for when the light reports an earlier change of its own", async () => {
+  reportDelay = 150;
+  const links = [{ bindingGroupId: "consumers", boundNode: "sensor" }];
+  const lights = findById("upstairs-lights", new SimulatedHome().graph.all("elm-road")) as Node;
+  const group = withReports(
+    {
+      ...lights,
+      brokers: JSON.parse(JSON.stringify(phone.sensor().brokers).replaceAll("sensor", lights.id)),
+    },
+    reported({ "links_v1.links": links }),
+  );
+  graph.add(group);
+  phone.nodes = [...phone.nodes, group];
+  const turn = (mode: string): FeatureUpdate => ({ ...onOffDevice, attribute: "mode", value: mode });
+  graph.report("sensor", [{ ...onOffDevice, attribute: "mode", value: "OFF" }]);
+  await phone.start();
+  await until(() => expect(shownValue(phone.sensor(), turn("ON"))).toBe("OFF"));
+  for (const [node, mode] of [
+    [phone.sensor(), "ON"],
+    [group, "OFF"],
+  ] as const) {
+    phone.changeSensor((light) => optimisticallyUpdateNodeState(light, [turn(mode)], mode));
+    await connection.updateNode(node, [turn(mode)]);
+    phone.changeSensor((light) => confirmRequest(light, [turn(mode)], mode));
+  }
+  await until(() => expect(reportedValue(phone.sensor(), turn("ON"))).toBe("ON"));
+  expect(shownValue(phone.sensor(), turn("ON"))).toBe("OFF");
 });
 
 const isSilent = { on: "channel", silent: true } as const;

@@ -3,6 +3,8 @@ import { ConnectionLostError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
+import { changesOfMembers } from "@/nodes/lights/group-members";
+import { productGroup } from "@/nodes/lights/groups";
 import { requestedAttributes } from "@/nodes/nodes-adapter";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
@@ -119,6 +121,12 @@ export class Connection {
     const featureSetAttributes = { updates: updates.map(withFeatureType), ttl: UPDATE_TTL };
     const transactionId = uuid();
     this.ownRequests.addChange(transactionId, node.id, requestedAttributes(node, updates));
+    // What the lights of a group still report of their own earlier changes is late now, too.
+    const nodes = this.config?.getNodes() ?? [];
+    const members = productGroup.isProfile(node) ? changesOfMembers(node, updates, nodes) : [];
+    for (const { id, updates: ofMember } of members) {
+      this.ownRequests.addChange(transactionId, id, requestedAttributes(node, ofMember));
+    }
     try {
       await this.sendChange({ featureSetAttributes }, brokerOf(node).inboundTopic, transactionId);
     } catch (error) {
