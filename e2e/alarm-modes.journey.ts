@@ -130,8 +130,10 @@ it("shows what the home holds when that refuses every change, and tells of each 
 
   await press(page, "Then", "Done", "Siren", "George", "Save");
   await hearOnce();
-  expect([await isTicked("Siren"), await isTicked("George")]).toEqual([true, false]);
+  // What was chosen stays, to be saved again or left.
+  expect([await isTicked("Siren"), await isTicked("George")]).toEqual([false, true]);
   await goBack();
+  await press(page, "Continue");
 
   await press(page, "Two-step trigger");
   await page.getByRole("switch").click();
