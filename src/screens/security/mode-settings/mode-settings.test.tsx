@@ -97,6 +97,18 @@ it("keeps a new response to itself until it is saved, and asks before it is lost
   expect(circles[1]).toMatchObject({ homeMode: "ASLEEP", circles: [{ users: ["ann"] }] });
 });
 
+it("keeps what the home has refused, so that it can be saved again", async () => {
+  start();
+  show(<SecurityResponse mode={SECURITY_MODES.sleep} />);
+  press("Siren");
+  store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 500 }));
+  fireEvent.click(screen.getByRole("button", { name: "Save" }));
+  await vi.waitUntil(() => store.getState().security.isBatchUpdating);
+  await vi.waitUntil(() => !store.getState().security.isBatchUpdating, 5000);
+  await act(async () => undefined);
+  expect(isTicked("Siren")).toBe(false);
+});
+
 const camera = { id: "garden-camera", name: "Garden", type: "corvelcamera", isLinked: false };
 it.each([
   { what: "removes a camera that is a siren", device: { ...camera, isLinked: true }, calls: [0, 1] },

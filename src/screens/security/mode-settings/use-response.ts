@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { batchUpdateSecurity } from "@/state/security/settings-actions";
@@ -36,12 +36,13 @@ export function useResponse(mode: SecurityMode) {
 
   const isSaving = useStored((state) => state.security.isBatchUpdating);
   const wasSaving = useRef(isSaving);
-  // The home holds the changes then, or it has refused them.
+  const keepRefused = useEffectEvent(() => {
+    setDevices(Object.fromEntries(deviceChanges));
+    setPeople(Object.fromEntries(personChanges));
+  });
+  // What the home holds by then is no choice any more. What it has refused can be saved again.
   useEffect(() => {
-    if (wasSaving.current && !isSaving) {
-      setDevices({});
-      setPeople({});
-    }
+    if (wasSaving.current && !isSaving) keepRefused();
     wasSaving.current = isSaving;
   }, [isSaving]);
 
