@@ -14,6 +14,7 @@ interface ThermostatCompleteProps {
 export const ThermostatComplete = ({ picture, onFinish, buttons = [] }: ThermostatCompleteProps) => (
   <StepPage
     picture={picture}
+    status="SUCCESS"
     title={messages.completeTitle}
     body={[messages.completeText]}
     buttons={[{ text: messages.completeButton, onPress: onFinish }, ...buttons]}

@@ -130,6 +130,7 @@ export function BridgeInstalled() {
   return (
     <StepPage
       picture={picture}
+      status="SUCCESS"
       title={messages.paired}
       body={[messages.doneOne, messages.doneTwo]}
       buttons={[{ text: messages.finish, hint: messages.goToDashboard, onPress: () => send("FINISH") }]}

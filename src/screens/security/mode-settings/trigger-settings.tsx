@@ -75,6 +75,7 @@ export function TriggerSettings({ mode }: { mode: "away" | "asleep" }) {
     </ScreenWrapperWithBarHeightOffset>
   );
 }
+TriggerSettings.options = { statusBar: { style: isTablet ? "dark" : "light" } } as const;
 
 const styles = StyleSheet.create({
   /** Touches beside its buttons reach the page. */
