@@ -26,6 +26,13 @@ interface SingleBarProps {
 }
 
 const LABEL_GAP = 8;
+/** Keeps the line of the mean out of a label. */
+const halo = {
+  stroke: theme.colors.white,
+  strokeWidth: 6,
+  strokeLinejoin: "round",
+  paintOrder: "stroke",
+} as const;
 
 export const SingleBar = memo(function SingleBar(props: SingleBarProps) {
   const { start, end, y, bar, onPress, emptyOpacity = 1 } = props;
@@ -48,7 +55,8 @@ export const SingleBar = memo(function SingleBar(props: SingleBarProps) {
         x={hasValue ? end + barHeight / 2 + LABEL_GAP : start - barHeight / 2}
         y={y}
         dy=".3em"
-        opacity={hasValue ? 1 : emptyOpacity}
+        fillOpacity={hasValue ? 1 : emptyOpacity}
+        {...halo}
       >
         {bar.label}
       </ChartText>
@@ -82,17 +90,6 @@ export const BarChart = memo(function BarChart(props: BarChartProps) {
   const mean = xScale(meanOf(data));
   return (
     <>
-      {data.map(({ x, y }) => (
-        <SingleBar
-          key={y}
-          start={xScale(0)}
-          end={xScale(x.value)}
-          y={yScale(y)}
-          bar={x}
-          onPress={onBarPress?.(y)}
-          emptyOpacity={0.4}
-        />
-      ))}
       {withAvg && (
         <line
           x1={mean}
@@ -106,6 +103,17 @@ export const BarChart = memo(function BarChart(props: BarChartProps) {
           opacity={0.7}
         />
       )}
+      {data.map(({ x, y }) => (
+        <SingleBar
+          key={y}
+          start={xScale(0)}
+          end={xScale(x.value)}
+          y={yScale(y)}
+          bar={x}
+          onPress={onBarPress?.(y)}
+          emptyOpacity={0.4}
+        />
+      ))}
     </>
   );
 });

@@ -30,8 +30,8 @@ test("empty periods have a pale label, no bar, and no part in the mean", () => {
   const data = [10, 0, Number.NaN, 20].map((value, y) => ({ x: { value, label: `${value}` }, y }));
   const chart = <BarChart data={data} xScale={(x) => 100 + x} yScale={same} height={50} withAvg />;
   const drawing = draw(chart);
-  expect(all(drawing, "line", "x1", "x2", "y2")).toEqual(["100 110 0", "100 120 3", "115 115 50"]);
-  expect(all(drawing, "text", "x", "opacity")).toEqual(["125.5 1", "92.5 0.4", "92.5 0.4", "135.5 1"]);
+  expect(all(drawing, "line", "x1", "x2", "y2")).toEqual(["115 115 50", "100 110 0", "100 120 3"]);
+  expect(all(drawing, "text", "x", "fill-opacity")).toEqual(["125.5 1", "92.5 0.4", "92.5 0.4", "135.5 1"]);
 });
 
 test.each([
