@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Screen } from "@/components/screen/screen";
 import { Switch } from "@/components/switch/switch";
+import { HeldFirst } from "@/parts/heating-costs/held-first";
 import { getCarbonSavingsData } from "@/state/carbon-savings/actions";
-import { getCarbonSavings, getIsLoadingData } from "@/state/carbon-savings/selectors";
+import { getAreSavingsKnown, getCarbonSavings, getIsLoadingData } from "@/state/carbon-savings/selectors";
 import { size } from "@/theme/theme";
 import { CommunityImpact, YourImpact } from "./impact";
 import { carbonSavingsMessages as messages } from "./messages";
@@ -17,25 +18,27 @@ export function CarbonSavings() {
   const dispatch = useDispatch();
   const [index, setIndex] = useState(0);
   const isLoading = useSelector(getIsLoadingData);
-  const { savings } = useSelector(getCarbonSavings);
-  const readMissing = useEffectEvent(() => {
-    if (!savings && !isLoading) dispatch(getCarbonSavingsData());
-  });
+  const { hasFailed = false } = useSelector(getCarbonSavings);
+  const isHeld = useSelector(getAreSavingsKnown);
   // The card that leads here has asked already, a link hasn't.
-  useEffect(() => readMissing(), []);
+  const readMissing = () => {
+    if (!isHeld && !isLoading) dispatch(getCarbonSavingsData());
+  };
   const Impact = views[index] ?? YourImpact;
   return (
     <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
-      <View style={styles.switch}>
-        <Switch
-          tabs={tabs}
-          selectedIndex={index}
-          onTabChange={(chosen) => setIndex(chosen)}
-          isDisabled={isLoading}
-          isSmall
-        />
-      </View>
-      <Impact key={index} />
+      <HeldFirst isHeld={isHeld} hasFailed={hasFailed} read={readMissing} failure={messages.notRead}>
+        <View style={styles.switch}>
+          <Switch
+            tabs={tabs}
+            selectedIndex={index}
+            onTabChange={(chosen) => setIndex(chosen)}
+            isDisabled={isLoading}
+            isSmall
+          />
+        </View>
+        <Impact key={index} />
+      </HeldFirst>
     </Screen>
   );
 }

@@ -4,6 +4,10 @@ export const carbonSavingsMessages = defineMessages({
   title: { id: "heating-cost-track.carbon-savings.title", defaultMessage: "Carbon Calculator" },
   yourImpact: { id: "heating-cost-track.carbon-savings.your-impact", defaultMessage: "Your impact" },
   community: { id: "heating-cost-track.carbon-savings.community", defaultMessage: "Community" },
+  notRead: {
+    id: "heating-cost-track.carbon-savings.not-read",
+    defaultMessage: "Your savings couldn't be read. Check your connection and try again.",
+  },
   equivalentImpact: {
     id: "heating-cost-track.carbon-savings.equivalent-impact",
     defaultMessage: "This amount of CO2e is equivalent to:",

@@ -5,7 +5,7 @@ import { receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { getCarbonSavingsData } from "./actions";
-import { getCommunitySavings, getIsLoadingData, getPersonalSavings } from "./selectors";
+import { getAreSavingsKnown, getCommunitySavings, getIsLoadingData, getPersonalSavings } from "./selectors";
 import { carbonSavingsSagas } from "./workflows";
 
 const homes = [
@@ -70,6 +70,15 @@ it("tells what was saved and what that stands for, and keeps it when a later rea
   answers[2]?.({});
   await settled();
   expect(read(getPersonalSavings)).toEqual(nothing);
+});
+
+it("knows of no savings until the service has answered, if only that there are none", async () => {
+  for (const [place, reply] of [new Error("500"), {}].entries()) {
+    ask();
+    answers[place]?.(reply);
+    await settled();
+    expect(read(getAreSavingsKnown)).toBe(place === 1);
+  }
 });
 
 it("waits for the later of two answers, and for none in a home that was left", async () => {

@@ -4,6 +4,8 @@ import * as actions from "./actions";
 
 export interface CarbonSavingsState extends CarbonSavings {
   loadingData: boolean;
+  /** Nothing is known because the last read went wrong. */
+  hasFailed?: boolean;
 }
 
 export const initialState: CarbonSavingsState = { loadingData: false };
@@ -12,6 +14,7 @@ export const initialState: CarbonSavingsState = { loadingData: false };
 export const settleCarbonSavings = (state = initialState): CarbonSavingsState => ({
   ...state,
   loadingData: false,
+  hasFailed: false,
 });
 
 /** What a home has saved, as the service told it last. */
@@ -19,8 +22,9 @@ export const carbonSavings = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.getCarbonSavingsData, (state) => {
       state.loadingData = true;
+      state.hasFailed = false;
     })
-    .addCase(actions.getCarbonSavingsSuccess, (_, { payload: { savings, display, i18n } }) => ({
+    .addCase(actions.getCarbonSavingsSuccess, (_, { payload: { savings = {}, display, i18n } }) => ({
       loadingData: false,
       savings,
       display,
@@ -28,5 +32,6 @@ export const carbonSavings = createReducer(initialState, (builder) => {
     }))
     .addCase(actions.getCarbonSavingsError, (state) => {
       state.loadingData = false;
+      state.hasFailed = true;
     });
 });

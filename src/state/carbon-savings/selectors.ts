@@ -9,6 +9,9 @@ import type { RootState } from "@/state/root-reducer";
 export const getCarbonSavings = (state: RootState) => getHomeState(state).carbonSavings;
 export const getIsLoadingData = (state: RootState) => getCarbonSavings(state).loadingData;
 
+/** The service has told them once, if only that there are none. */
+export const getAreSavingsKnown = (state: RootState) => getCarbonSavings(state).savings !== undefined;
+
 /** An everyday thing that does as much for the air. */
 export interface Equivalence {
   equivalence: string;

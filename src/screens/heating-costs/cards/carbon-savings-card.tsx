@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
 import { PictureView } from "@/components/cached-image/picture-view";
 import { Cell } from "@/components/cell/cell";
@@ -9,7 +9,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { isIos } from "@/phone/profile";
 import { trackAction } from "@/state/analytics/actions";
 import { getCarbonSavingsData } from "@/state/carbon-savings/actions";
-import { getPersonalSavings } from "@/state/carbon-savings/selectors";
+import { getAreSavingsKnown, getPersonalSavings } from "@/state/carbon-savings/selectors";
 import { SCREEN_NAME, trackingEvents } from "@/state/carbon-savings/tracking";
 import { useStored } from "@/state/use-stored";
 import { TextBold3, TextMedium4, TextRegular2, TextRegular3, TextRegular8 } from "@/theme/text";
@@ -20,11 +20,14 @@ import { CardBox } from "./card-box";
 import { carbonCardMessages as messages } from "./messages";
 
 const UNIT = "kg";
+const NOT_KNOWN = "--";
 
 /** How much carbon the home has saved. */
 export function CarbonSavingsCard({ isVisible }: { isVisible: boolean }) {
   const dispatch = useDispatch();
   const { kgco2e } = useStored(getPersonalSavings);
+  const isKnown = useSelector(getAreSavingsKnown);
+  const amount = isKnown ? [`${kgco2e} ${UNIT}`] : [];
   useShown(isVisible, () => dispatch(getCarbonSavingsData()));
   const open = () => {
     dispatch(trackAction(SCREEN_NAME, trackingEvents.TAP_CARBON_SAVINGS));
@@ -35,7 +38,7 @@ export function CarbonSavingsCard({ isVisible }: { isVisible: boolean }) {
     <CardBox>
       <TouchableArea
         onPress={open}
-        a11y={{ label: [`${kgco2e} ${UNIT}`, messages.co2Saved, messages.description], role: "button" }}
+        a11y={{ label: [...amount, messages.co2Saved, messages.description], role: "button" }}
         qaName="carbon-savings-card"
         style={styles.card}
       >
@@ -51,7 +54,7 @@ export function CarbonSavingsCard({ isVisible }: { isVisible: boolean }) {
           <View style={styles.figure}>
             <View style={styles.amount}>
               <TextRegular8 allowResize={false} style={styles.number}>
-                {kgco2e}
+                {isKnown ? kgco2e : NOT_KNOWN}
               </TextRegular8>
               <TextMedium4 style={styles.text}>{UNIT}</TextMedium4>
             </View>
