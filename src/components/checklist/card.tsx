@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { CardWrapper } from "@/components/cell/card-cell";
+import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { messages } from "@/texts/general";
@@ -19,12 +20,15 @@ interface CardProps {
   a11yLabel?: SpokenText;
   icon: IconType;
   status?: StepStatus;
+  /** Nobody knows yet whether it is done. */
+  isLoading?: boolean;
   /** Opens the step. */
   onPress: () => void;
 }
 
 /** A step of a checklist. It can be gone through again once it is done. */
-export function Card({ title, subtitle, a11yLabel = title, icon, status, onPress }: CardProps) {
+export function Card(props: CardProps) {
+  const { title, subtitle, a11yLabel = title, icon, status, isLoading = false, onPress } = props;
   const isComplete = status === STATUS_TYPES.COMPLETE;
   const isDisabled = status === STATUS_TYPES.DISABLED;
   return (
@@ -35,7 +39,7 @@ export function Card({ title, subtitle, a11yLabel = title, icon, status, onPress
         label: [...[a11yLabel].flat(), isComplete && messages.done],
         hint: a11yMessages.a11yDoubleTapOpen,
         role: "button",
-        accessibilityState: { disabled: isDisabled },
+        accessibilityState: { disabled: isDisabled, busy: isLoading },
       }}
       qaName="checklist-card"
     >
@@ -45,11 +49,20 @@ export function Card({ title, subtitle, a11yLabel = title, icon, status, onPress
           <TextMedium3>{title}</TextMedium3>
           {Boolean(subtitle) && <TextRegular2 style={styles.subtitle}>{subtitle}</TextRegular2>}
         </View>
-        {isComplete ? <Icon type="TICK_SIMPLE" colour={theme.colors.green} /> : <Icon type="FORWARD" />}
+        {isLoading ? (
+          <IndeterminateCircularIndicator color={theme.colors.slate} size={ARROW_SIZE} thickness={2} />
+        ) : (
+          <Icon
+            type={isComplete ? "TICK_SIMPLE" : "FORWARD"}
+            colour={isComplete ? theme.colors.green : undefined}
+          />
+        )}
       </View>
     </CardWrapper>
   );
 }
+
+const ARROW_SIZE = 24;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: size.ss6, padding: size.ss6 },

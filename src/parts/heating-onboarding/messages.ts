@@ -17,6 +17,10 @@ export const onboardingMessages = defineMessages({
     id: "heating.onboarding.get-started-body",
     defaultMessage: "There are a few things we need you to do to get started with Corvel Warm Wise.",
   },
+  notRead: {
+    id: "heating.onboarding.not-read",
+    defaultMessage: "We couldn't find out what you've done so far. Check your connection and try again.",
+  },
   gasTariff: { id: "heating.onboarding.gas-tariff", defaultMessage: "Gas tariff and usage" },
   gasTariffBody: {
     id: "heating.onboarding.gas-tariff-body",

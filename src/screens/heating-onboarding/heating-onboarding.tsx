@@ -16,13 +16,14 @@ import type { PlainScreen } from "@/navigation/screen-props";
 import { useZone } from "@/parts/heating-costs/use-zone";
 import { onboardingMessages as messages } from "@/parts/heating-onboarding/messages";
 import { isBuilt } from "@/parts/navigation-menu/menu-item";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { trackAction } from "@/state/analytics/actions";
 import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import { getHeatingNotifications } from "@/state/heating-alerts/actions";
 import { getNotificationSettings } from "@/state/heating-alerts/selectors";
 import { getSavingsTargets } from "@/state/heating-costs/actions";
 import { getSavingsTarget } from "@/state/heating-costs/selectors";
-import { getOnboardingSteps } from "@/state/heating-onboarding/steps";
+import { getHaveStepsFailed, getOnboardingSteps } from "@/state/heating-onboarding/steps";
 import { eventIds, screenIds as views } from "@/state/heating-onboarding/tracking";
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
 import { getIsHomeProfileEmpty } from "@/state/home-profile/selectors";
@@ -102,22 +103,24 @@ function useTrackDone(isDone: boolean | undefined, event: string): void {
   }, [isDone, event, dispatch]);
 }
 
-/** Reads how far the home has come, each time that the page is there again. */
-function useReading(deviceId: string): void {
+/** Reads how far the home has come, each time that the page is there again. Gives what reads it once more. */
+function useReading(deviceId: string): () => void {
   const dispatch = useDispatch();
   const homeId = useSelector(getCurrentHomeId);
   const isVisible = useIsScreenVisible();
-  const read = useEffectEvent(() => {
+  const read = () => {
     dispatch(getTariffs());
     dispatch(getGasAnnualConsumption());
     dispatch(getSavingsTargets());
     dispatch(getHeatingNotifications({ deviceId }));
     if (isBuilt({ screen: screenIds.homeProfile })) dispatch(getHomeProfileRequest());
-  });
+  };
+  const readAgain = useEffectEvent(read);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each home has its own steps
   useEffect(() => {
-    if (isVisible) read();
+    if (isVisible) readAgain();
   }, [isVisible, homeId]);
+  return read;
 }
 
 interface HeatingOnboardingProps {
@@ -135,13 +138,15 @@ export function HeatingOnboarding({ id: given }: HeatingOnboardingProps) {
   useTrackView(views.getStarted);
   useTrackDone(steps.gasTariff, eventIds.linkQVcomplete);
   useTrackDone(steps.heatingAlerts, eventIds.heatingAlertsComplete);
-  useReading(id);
+  const read = useReading(id);
 
   const names = (Object.keys(looks) as Step[]).filter((name) => isBuilt(looks[name]));
   const statusOf = (name: Step) => {
     if (steps[name]) return STATUS_TYPES.COMPLETE;
     return name === "savingsTarget" && !steps.gasTariff ? STATUS_TYPES.DISABLED : undefined;
   };
+  const isUnknown = names.some((name) => steps[name] === undefined);
+  const hasFailed = useSelector(getHaveStepsFailed) && isUnknown;
   const openTracker = async () => {
     await corvelNavigate.pop(screenIds.heatingOnboarding);
     await corvelNavigate.pushOrPopToRoute(screenIds.heatingCostTracker, { id });
@@ -155,23 +160,29 @@ export function HeatingOnboarding({ id: given }: HeatingOnboardingProps) {
             <TextMedium5 role="heading">{messages.getStarted}</TextMedium5>
             <TextRegular3>{messages.getStartedBody}</TextRegular3>
           </View>
-          {names.map((name) => {
-            const { title, icon, screen, open, done, a11yLabel } = looks[name];
-            const status = statusOf(name);
-            const isDone = status === STATUS_TYPES.COMPLETE;
-            return (
-              <Card
-                key={name}
-                title={title}
-                subtitle={isDone ? done : open}
-                // The others tell what there is to do.
-                a11yLabel={isDone ? [title, done] : a11yLabel}
-                icon={icon}
-                status={status}
-                onPress={() => void corvelNavigate.push(screen, { id })}
-              />
-            );
-          })}
+          {hasFailed ? (
+            <NotRead text={messages.notRead} onRetry={read} />
+          ) : (
+            names.map((name) => {
+              const { title, icon, screen, open, done, a11yLabel } = looks[name];
+              const status = statusOf(name);
+              const isDone = status === STATUS_TYPES.COMPLETE;
+              const isLoading = steps[name] === undefined;
+              return (
+                <Card
+                  key={name}
+                  title={title}
+                  subtitle={isDone ? done : isLoading ? undefined : open}
+                  // The others tell what there is to do.
+                  a11yLabel={isDone ? [title, done] : isLoading ? title : a11yLabel}
+                  icon={icon}
+                  status={status}
+                  isLoading={isLoading}
+                  onPress={() => void corvelNavigate.push(screen, { id })}
+                />
+              );
+            })
+          )}
           <View style={styles.end}>
             <Button
               message={general.done}

@@ -67,11 +67,10 @@ export const energyTariffs = createReducer(initialState, (builder) => {
     .addCase(actions.resetIsLoading, (state) => {
       state.isLoading = false;
     })
-    .addMatcher(isAnyOf(actions.getSuppliers, actions.getGasAnnualConsumption), (state) => {
-      state.isLoading = true;
-    })
     .addMatcher(
       isAnyOf(
+        actions.getSuppliers,
+        actions.getGasAnnualConsumption,
         actions.putElectricityTariff,
         actions.putGasTariff,
         actions.updateGasTariff,

@@ -36,3 +36,6 @@ export const getNonQvGasTariff = find(
 export const getShownGasTariff = (state: RootState) => getQvGasTariff(state) ?? getNonQvGasTariff(state);
 
 export const getAnnualGasConsumption = (state: RootState) => getSlice(state).annualGasConsumption;
+/** Nobody knows it because something went wrong. */
+export const getHasConsumptionFailed = (state: RootState) =>
+  getSlice(state).hasError && getAnnualGasConsumption(state) === undefined;

@@ -6,11 +6,21 @@ import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/select
 import {
   getAnnualGasConsumption,
   getAreTariffsRead,
+  getHasConsumptionFailed,
   getHasGasTariffData,
+  getHaveTariffsFailed,
 } from "@/state/energy-tariffs/selectors";
 import { getIsHeatingOnboardingOn } from "@/state/feature-flags/selectors";
-import { getAreSavingsTargetsRead, getSavingsTarget } from "@/state/heating-costs/selectors";
-import { getIsHomeProfileComplete, getIsHomeProfileRead } from "@/state/home-profile/selectors";
+import {
+  getAreSavingsTargetsRead,
+  getHaveSavingsTargetsFailed,
+  getSavingsTarget,
+} from "@/state/heating-costs/selectors";
+import {
+  getHasHomeProfileFailed,
+  getIsHomeProfileComplete,
+  getIsHomeProfileRead,
+} from "@/state/home-profile/selectors";
 import { getCurrentHomeId, getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 
@@ -51,6 +61,13 @@ export const getOnboardingSteps = createSelector(
     savingsTarget,
   }),
 );
+
+/** Whether a read of what they follow from has gone wrong. */
+export const getHaveStepsFailed = (state: RootState) =>
+  getHaveTariffsFailed(state) ||
+  getHasConsumptionFailed(state) ||
+  getHasHomeProfileFailed(state) ||
+  getHaveSavingsTargetsFailed(state);
 
 /** Whether the heating page invites to the set-up. What isn't known yet counts as done. */
 export const getShowWarmWiseOnboarding = (state: RootState) =>
