@@ -73,6 +73,10 @@ export const trustedDeviceListMessages = defineMessages({
     id: "trusted-device-list.are-you-sure",
     defaultMessage: "Are you sure you want to remove device: {name}?",
   },
+  notRead: {
+    id: "trusted-device-list.not-read",
+    defaultMessage: "Your trusted devices couldn't be read. Check your connection and try again.",
+  },
   noDeviceTitle: { id: "trusted-device-list.no-device.title", defaultMessage: "No trusted devices" },
   noDeviceContent: {
     id: "trusted-device-list.no-device.content",

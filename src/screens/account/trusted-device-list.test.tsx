@@ -54,7 +54,7 @@ test("lists this phone once, and keeps another until the service has forgotten i
 test.each([
   ["this phone can't be read", failure, [own, nameless], "Others"],
   ["the list can't be read", own, failure, "This device"],
-  ["nothing can be read", failure, failure, "No trusted devices"],
+  ["nothing can be read", failure, failure, "Try again"],
 ])("shows what is left when %s", async (_, thisDevice, all, expected) => {
   show(thisDevice, all);
   await screen.findByText(expected);

@@ -9,6 +9,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { Icon } from "@/icons/icon";
 import { devConsole, TAGS } from "@/log/dev-console";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { openLink } from "@/phone/open-link";
 import { getConfig } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
@@ -21,6 +22,8 @@ interface Devices {
   /** The phone that runs the app, if it is trusted. */
   own?: TrustedDevice;
   all: TrustedDevice[];
+  /** Nobody knows which others there are. */
+  hasFailed?: boolean;
 }
 
 async function orElse<T>(fetchIt: () => Promise<T>, fallback: T): Promise<T> {
@@ -93,12 +96,14 @@ export function TrustedDeviceList() {
   useEffect(() => {
     const load = async () => {
       const own = await orElse(fetchThisDevice, undefined);
-      setDevices({ own, all: await orElse(fetchDevices, []) });
+      const all = await orElse(fetchDevices, undefined);
+      setDevices({ own, all: all ?? [], hasFailed: !all });
     };
-    void load();
-  }, []);
+    if (!devices) void load();
+  }, [devices]);
   const drop = (key: string) =>
-    setDevices(({ own, all } = { all: [] }) => ({
+    setDevices(({ own, all, ...others } = { all: [] }) => ({
+      ...others,
       own: own?.DeviceKey === key ? undefined : own,
       all: all.filter(({ DeviceKey }) => DeviceKey !== key),
     }));
@@ -107,7 +112,10 @@ export function TrustedDeviceList() {
     <Screen title={messages.title} qaName="trusted-device-list" hideSettings contentAlignment="stretch">
       <Alert />
       {!devices && <Loading />}
-      {isEmpty && <NoDevices />}
+      {isEmpty && devices.hasFailed && (
+        <NotRead text={messages.notRead} onRetry={() => setDevices(undefined)} />
+      )}
+      {isEmpty && !devices.hasFailed && <NoDevices />}
       {devices && !isEmpty && <DeviceList {...devices} onForget={drop} />}
     </Screen>
   );

@@ -17,7 +17,6 @@ export default {
     "{device, select, undefined {Idee per azioni} other {Idee per azioni: {device}}}",
   "actions.no-templates": "Non ci sono ancora idee per questo.",
   "actions.templates-failed": "Non siamo riusciti a sapere che cosa potrebbe fare la tua casa.",
-  "actions.try-again": "Riprova",
   "actions.when": "Quando",
   "actions.while": "Solo se",
   "actions.then": "Allora",

@@ -44,7 +44,6 @@ export const actionsMessages = {
       id: "actions.templates-failed",
       defaultMessage: "We couldn't find out what your home could do.",
     },
-    tryAgain: { id: "actions.try-again", defaultMessage: "Try again" },
 
     // Preview.
     whenTitle: { id: "actions.when", defaultMessage: "When" },

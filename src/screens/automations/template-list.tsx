@@ -4,13 +4,13 @@ import { useDispatch, useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
-import { Button } from "@/components/button/button";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { Icon } from "@/icons/icon";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { CurrentFilter } from "@/parts/automations/filters";
 import { IconsSummary, summarise } from "@/parts/automations/icons-summary";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { getTemplates } from "@/state/automations/editor-actions";
 import { getStoredTemplates, getTemplatesError } from "@/state/automations/editor-selectors";
 import { getProductTypesUserOwns } from "@/state/products/selectors";
@@ -72,14 +72,7 @@ export function TemplateList({ currentFilter, productControlId }: TemplateListPr
   const { areMissing, hasFailed, read } = useTemplates();
   const templates = useStored(getTemplateEntries, currentFilter);
   const productTypesUserOwns = useStored(getProductTypesUserOwns);
-  if (hasFailed) {
-    return (
-      <View style={styles.state}>
-        <TextRegular3Center>{messages.templatesFailed}</TextRegular3Center>
-        <Button.Secondary message={messages.tryAgain} onPress={read} />
-      </View>
-    );
-  }
+  if (hasFailed) return <NotRead text={messages.templatesFailed} onRetry={read} />;
   if (areMissing) return <LoadingActivity isOverlay={false} />;
   if (templates.length === 0) {
     return (

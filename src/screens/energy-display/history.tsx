@@ -2,9 +2,9 @@ import { DateTime } from "luxon";
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import { Button } from "@/components/button/button";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { appState } from "@/phone/app-state";
 import { trackAction } from "@/state/analytics/actions";
 import { getDeviceCreatedTimeStamp } from "@/state/devices/field-selectors";
@@ -99,12 +99,7 @@ export function History({ id, type, period, unit, refreshes }: HistoryProps) {
           <Chart period={period} unit={unit} measured={measured} width={layout.width} timezone={timezone} />
         )}
         {isEmpty && <TextRegular2Center style={styles.pale}>{messages.notAvailable}</TextRegular2Center>}
-        {hasFailed && (
-          <View role="alert" style={styles.failure}>
-            <TextRegular2Center>{messages.failed}</TextRegular2Center>
-            <Button.Secondary message={messages.tryAgain} onPress={read} isXtraSmall hasNoMargin />
-          </View>
-        )}
+        {hasFailed && <NotRead text={messages.failed} onRetry={read} />}
         {!measured && !hasFailed && <LoadingActivity isOverlay={false} />}
       </View>
     </View>
@@ -114,5 +109,4 @@ export function History({ id, type, period, unit, refreshes }: HistoryProps) {
 const styles = StyleSheet.create({
   chart: { minHeight: 200, justifyContent: "center", paddingTop: size.ss8 },
   pale: { color: theme.colors.evening },
-  failure: { alignItems: "center", gap: size.ss5 },
 });

@@ -68,7 +68,6 @@ export default {
   "cad-control-page.budget.monthly.red": "Hai superato il tuo budget mensile",
   "cad-control-page.budget.load-more": "Carica altro...",
   "cad-control-page.failed": "Non siamo riusciti a caricare questi dati.",
-  "cad-control-page.try-again": "Riprova",
   "cad-control-page.day": "Giorno",
   "cad-control-page.week": "Settimana",
   "cad-control-page.month": "Mese",

@@ -142,7 +142,6 @@ export const pageMessages = defineMessages({
   },
   loadMore: { id: "cad-control-page.budget.load-more", defaultMessage: "Load more..." },
   failed: { id: "cad-control-page.failed", defaultMessage: "We couldn’t load these figures." },
-  tryAgain: { id: "cad-control-page.try-again", defaultMessage: "Try again" },
   day: { id: "cad-control-page.day", defaultMessage: "Day" },
   week: { id: "cad-control-page.week", defaultMessage: "Week" },
   month: { id: "cad-control-page.month", defaultMessage: "Month" },

@@ -13,7 +13,6 @@ export default {
   "heating-cost-tracker.status.on-track": "Tutto in linea",
   "heating-cost-tracker.status.within-budget": "Entro il budget",
   "heating-cost-tracker.not-loaded": "Al momento non possiamo mostrarti quanto costa il riscaldamento.",
-  "heating-cost-tracker.try-again": "Riprova",
   "heating-cost-tracker.no-tariff":
     "Dicci la tua tariffa del gas e ti mostreremo quanto costa il riscaldamento.",
   "heating-cost-tracker.add-tariff": "Aggiungi la tariffa del gas",

@@ -32,7 +32,6 @@ export const trackerMessages = defineMessages({
     id: "heating-cost-tracker.not-loaded",
     defaultMessage: "We can't show what your heating costs at the moment.",
   },
-  tryAgain: { id: "heating-cost-tracker.try-again", defaultMessage: "Try again" },
   noTariff: {
     id: "heating-cost-tracker.no-tariff",
     defaultMessage: "Tell us your gas tariff, and we'll show you what your heating costs.",

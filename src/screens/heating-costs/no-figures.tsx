@@ -7,6 +7,7 @@ import { Spacer } from "@/components/screen/spacer";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import { getIsMissingGasTariff } from "@/state/energy-tariffs/selectors";
 import { TIMED_OUT_ERROR } from "@/state/heating-costs/constants";
@@ -81,10 +82,8 @@ function NotThereYet({ id, onRetry }: NoFiguresProps) {
     onRetry();
   };
   return (
-    <View role="alert" style={trackerStyles.timedOut}>
-      <TextRegular3Center>{messages.notLoaded}</TextRegular3Center>
-      <Spacer size={8} />
-      <Button.Secondary message={messages.tryAgain} onPress={retry} isXSmall hasNoMargin />
+    <View style={trackerStyles.timedOut}>
+      <NotRead text={messages.notLoaded} onRetry={retry} />
     </View>
   );
 }

@@ -17,7 +17,7 @@ import type { HistoryViewProps } from "./long-history";
 import { historyMessages as messages } from "./messages";
 import { multizoneMessages } from "./multizone/messages";
 import { ChartsNames } from "./multizone/zone-parts";
-import { NoData } from "./no-data";
+import { NoData, ReadAgainContext } from "./no-data";
 import { HORIZONTAL_MARGIN } from "./page-styles";
 import { buildDays, DAYS_TO_REQUEST, isFigureRead } from "./periods";
 import { MaxTemp, Total, TotalCost } from "./summary-values";
@@ -108,7 +108,7 @@ export function DayHistory(props: HistoryViewProps) {
     ask: (until) => getDayCosts({ until, days: DAYS_TO_REQUEST }),
     isRead: (period) => isFigureRead(costs[period], period === today),
   };
-  useReadings({
+  const readAgain = useReadings({
     pages,
     sources: showCostData ? [...sources, costSource] : sources,
     subject: `${receivers.join()} ${showCostData}`,
@@ -141,5 +141,9 @@ export function DayHistory(props: HistoryViewProps) {
     ),
     [id, receivers, names, histories, costs, showCostData, today, timezone, isMultizone, status],
   );
-  return <HistoryPages pages={pages} Header={DayPeriodHeader} renderPage={renderPage} />;
+  return (
+    <ReadAgainContext value={readAgain}>
+      <HistoryPages pages={pages} Header={DayPeriodHeader} renderPage={renderPage} />
+    </ReadAgainContext>
+  );
 }

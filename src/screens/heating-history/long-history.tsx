@@ -8,6 +8,7 @@ import { MonthPeriodHeader, WeekPeriodHeader } from "./headers";
 import { HistoryPages } from "./history-pages";
 import { LongPage } from "./long-page";
 import { addUp, useMonthlyCosts, useMonthlyWeather } from "./monthly-figures";
+import { ReadAgainContext } from "./no-data";
 import { buildWeeks, getDataForPeriod, getExistingPeriods, type Limits } from "./periods";
 import { usePages } from "./use-pages";
 import { type Source, useReadings } from "./use-readings";
@@ -75,7 +76,7 @@ export function LongHistory(props: LongHistoryProps) {
   const timeSources = receivers.map(
     (id, place): Source => ({ ask: (until) => ask({ id, until }), isRead: isReadIn(measured[place] ?? {}) }),
   );
-  useReadings({
+  const readAgain = useReadings({
     pages,
     sources: showCostData ? costSources : timeSources,
     subject: `${receivers.join()} ${showCostData}`,
@@ -106,10 +107,12 @@ export function LongHistory(props: LongHistoryProps) {
     [id, scale, periods, figures, limits, showCostData, isMultizone, receivers, status],
   );
   return (
-    <HistoryPages
-      pages={pages}
-      Header={isWeek ? WeekPeriodHeader : MonthPeriodHeader}
-      renderPage={renderPage}
-    />
+    <ReadAgainContext value={readAgain}>
+      <HistoryPages
+        pages={pages}
+        Header={isWeek ? WeekPeriodHeader : MonthPeriodHeader}
+        renderPage={renderPage}
+      />
+    </ReadAgainContext>
   );
 }

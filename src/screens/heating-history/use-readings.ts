@@ -15,6 +15,9 @@ export interface Source {
   isRead: (period: number) => boolean;
 }
 
+/** Missing where nothing is read. */
+export type ReadAgain = (() => void) | undefined;
+
 interface Readings {
   pages: Pages;
   sources: readonly Source[];
@@ -26,25 +29,31 @@ interface Readings {
 
 /**
  * Reads what the page on view and those beside it lack, each once. The present page is read whenever it opens, and when
- * the user comes back to the app.
+ * the user comes back to the app. Gives what asks once more after a failure.
  */
-export function useReadings({ pages, sources, subject, data }: Readings): void {
+export function useReadings({ pages, sources, subject, data }: Readings): ReadAgain {
   const { periods, index, shown, carousel } = pages;
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const isAwaited = ({ ask }: Source, period: number) => getIsAwaited(getState(), ask(period));
 
-  const readPresent = useEffectEvent(() => {
+  const askForPresent = () => {
     if (index > 0) return;
     for (const source of sources) if (!isAwaited(source, shown)) dispatch(source.ask(shown));
-  });
-  const readMissing = useEffectEvent(() => {
+  };
+  const askForMissing = () => {
     for (const source of sources) {
       const isRead = (period: number) => source.isRead(period) || isAwaited(source, period);
       const missing = getPeriodToRequest(shown, periods, isRead);
       if (missing !== undefined) dispatch(source.ask(missing));
     }
-  });
+  };
+  const askAgain = () => {
+    askForPresent();
+    askForMissing();
+  };
+  const readPresent = useEffectEvent(askForPresent);
+  const readMissing = useEffectEvent(askForMissing);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another page or source has opened
   useEffect(() => readPresent(), [shown, subject]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same, or an answer has come; after a failure nothing is asked for again
@@ -52,10 +61,7 @@ export function useReadings({ pages, sources, subject, data }: Readings): void {
 
   // What the phone couldn't ask for without a connection, it asks for now.
   const isOnline = useSelector(getIsOnline);
-  const catchUp = useEffectEvent(() => {
-    readPresent();
-    readMissing();
-  });
+  const catchUp = useEffectEvent(askAgain);
   useEffect(() => {
     if (isOnline) catchUp();
   }, [isOnline]);
@@ -65,4 +71,5 @@ export function useReadings({ pages, sources, subject, data }: Readings): void {
     readPresent();
   });
   useEffect(() => appState.subscribe((state) => state === "active" && comeBack()), []);
+  return sources.length > 0 ? askAgain : undefined;
 }

@@ -17,3 +17,10 @@ export const aboutMessages = defineMessages({
     defaultMessage: "A member of our support team has signed in for the customer.",
   },
 });
+
+export const statusMessages = defineMessages({
+  notRead: {
+    id: "service-status.not-read",
+    defaultMessage: "We couldn't find out how the service is doing. Check your connection and try again.",
+  },
+});

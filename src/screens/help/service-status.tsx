@@ -12,11 +12,13 @@ import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { messages } from "@/parts/navigation-menu/messages";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { requestStatusSummary } from "@/state/help/actions";
 import { getIsLoading, getIsRefreshing, getSummaryItems, getSummaryStatus } from "@/state/help/selectors";
 import { getTrackingScreenName } from "@/state/help/tracking";
 import { TextMedium4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { statusMessages } from "./messages";
 
 const StatusText = () => (
   <View style={styles.band}>
@@ -46,7 +48,10 @@ export function ServiceStatus() {
   const dispatch = useDispatch();
   const isLoading = useSelector(getIsLoading);
   const isRefreshing = useSelector(getIsRefreshing);
-  const read = () => dispatch(requestStatusSummary());
+  const status = useSelector(getSummaryStatus);
+  const items = useSelector(getSummaryItems);
+  const isKnown = Boolean(status) || items.length > 0;
+  const read = () => void dispatch(requestStatusSummary());
   useEffect(() => {
     dispatch(requestStatusSummary());
   }, [dispatch]);
@@ -57,6 +62,8 @@ export function ServiceStatus() {
         <ResponsiveContainer tabletHeight="85%" before={<Alert />}>
           {isLoading && !isRefreshing ? (
             <LoadingActivity />
+          ) : !isKnown ? (
+            <NotRead text={statusMessages.notRead} onRetry={read} />
           ) : (
             <>
               <StatusText />

@@ -10,7 +10,6 @@ export default {
     "Non è stato possibile leggere le persone della tua casa. Controlla la connessione e riprova.",
   "security.people.pins-not-read":
     "Non è stato possibile leggere il tuo PIN. Controlla la connessione e riprova.",
-  "security.people.try-again": "Riprova",
   "security.people.profile.security-access": "Accesso alla sicurezza",
   "security.people.profile.remove-access": "Rimuovi l'accesso",
   "security.people.profile.leave-home": "Lascia la casa",

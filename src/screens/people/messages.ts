@@ -16,7 +16,6 @@ export const peopleMessages = defineMessages({
     id: "security.people.pins-not-read",
     defaultMessage: "Your PIN couldn't be read. Please check your connection and try again.",
   },
-  tryAgain: { id: "security.people.try-again", defaultMessage: "Try again" },
 });
 
 export const profileMessages = defineMessages({

@@ -1,11 +1,7 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/button/button";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextRegular3Center } from "@/theme/text";
-import { size } from "@/theme/theme";
-import { peopleMessages } from "./messages";
 
 interface WhenReadProps {
   isKnown: boolean;
@@ -20,12 +16,5 @@ interface WhenReadProps {
 export function WhenRead({ isKnown, hasFailed, failure, onTryAgain, children }: WhenReadProps) {
   if (isKnown) return children;
   if (!hasFailed) return <LoadingActivity isOverlay={false} />;
-  return (
-    <View style={styles.notice}>
-      <TextRegular3Center>{failure}</TextRegular3Center>
-      <Button message={peopleMessages.tryAgain} onPress={onTryAgain} />
-    </View>
-  );
+  return <NotRead text={failure} onRetry={onTryAgain} />;
 }
-
-const styles = StyleSheet.create({ notice: { gap: size.ss6, padding: size.ss8 } });
