@@ -1,4 +1,4 @@
-import { act, screen } from "@testing-library/react";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -55,4 +55,14 @@ test("with a screen reader the page opens in the browser, and the way back leads
   expect(close).not.toHaveBeenCalled();
   act(() => appState.set("active"));
   expect(close).toHaveBeenCalledTimes(1);
+});
+
+test("a page that doesn't come can be asked for again", () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { getSSOLink } = show();
+  act(() => void vi.advanceTimersByTime(20_000));
+  expect(isCovered()).toBe(false);
+  fireEvent.click(screen.getByRole("button", { name: "Try again" }));
+  expect([isCovered(), getSSOLink.mock.calls.length]).toEqual([true, 2]);
 });

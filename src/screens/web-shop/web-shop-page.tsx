@@ -7,6 +7,7 @@ import { LoadingActivity } from "@/components/status/loading-activity";
 import { type PageMessage, StyledWebView } from "@/components/web-view/web-view";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { appState } from "@/phone/app-state";
 import { parseAddress } from "@/phone/open-link";
 import { phoneProfile } from "@/phone/profile";
@@ -15,7 +16,16 @@ import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { theme } from "@/theme/theme";
 
-const messages = defineMessages({ page: { id: "web-shop.page", defaultMessage: "Your web account" } });
+const messages = defineMessages({
+  page: { id: "web-shop.page", defaultMessage: "Your web account" },
+  notOpened: {
+    id: "web-shop.not-opened",
+    defaultMessage: "This page doesn't open. Check your connection and try again.",
+  },
+});
+
+/** A user waits so long for the page. One that comes later still shows. */
+const LONGEST_WAIT = 20_000;
 
 interface WebshopWebviewProps {
   /** The page's path on the shop's site. */
@@ -32,6 +42,8 @@ export function WebshopWebview({ webshopUri, openWebSSO, getSSOLink }: WebshopWe
   const [isReadOut] = useState(() => phoneProfile.get().isScreenReaderOn);
   const [isReady, setIsReady] = useState(false);
   const [link, setLink] = useState("");
+  const [attempt, setAttempt] = useState(1);
+  const [failed, setFailed] = useState(0);
 
   // By its id, so that a page that asks twice closes nothing else.
   const close = () => void corvelNavigate.pop(id);
@@ -43,10 +55,16 @@ export function WebshopWebview({ webshopUri, openWebSSO, getSSOLink }: WebshopWe
   const followApp = useEffectEvent(() => {
     if (isReadOut && appState.get() === "active") close();
   });
+  useEffect(() => appState.subscribe(() => followApp()), []);
   useEffect(() => {
     open();
-    return appState.subscribe(() => followApp());
-  }, []);
+    const timer = setTimeout(setFailed, LONGEST_WAIT, attempt);
+    return () => clearTimeout(timer);
+  }, [attempt]);
+  const tryAgain = () => {
+    setLink("");
+    setAttempt(attempt + 1);
+  };
 
   const takeMessage = ({ origin, data }: PageMessage) => {
     if (origin !== parseAddress(site)?.origin) return;
@@ -67,7 +85,12 @@ export function WebshopWebview({ webshopUri, openWebSSO, getSSOLink }: WebshopWe
         // Some pages never tell that they are ready, and no other way leads back from them.
         <View style={styles.cover}>
           <Header hideSettings />
-          {!isReadOut && <LoadingActivity isOverlay={false} />}
+          {!isReadOut &&
+            (failed === attempt ? (
+              <NotRead text={messages.notOpened} onRetry={tryAgain} />
+            ) : (
+              <LoadingActivity isOverlay={false} />
+            ))}
         </View>
       )}
     </Container>
