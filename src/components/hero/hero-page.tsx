@@ -1,12 +1,4 @@
-import {
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useRef,
-  useState,
-} from "react";
+import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Alert } from "@/components/alert/alert";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
@@ -14,12 +6,11 @@ import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { ScreenContext, useOnScreenLoadedCallback } from "@/navigation/screen-context";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { useStatusBarOverHero } from "./status-bar-over-hero";
 
 /** A file, or a drawing. */
 type Picture = ImageSource | ReactElement;
@@ -53,44 +44,15 @@ const Badge = ({ picture }: { picture: Picture }) =>
     <PictureView source={picture} resizeMode="contain" style={styles.badge} />
   );
 
-/** The status bar is light on the picture, and dark once the texts lie under it. */
-function useStatusBarOverHero(statusBarHeight: number) {
-  const { id } = useContext(ScreenContext);
-  const heroHeight = useRef(Number.POSITIVE_INFINITY);
-  const [isPastHero, setIsPastHero] = useState(false);
-  const styleStatusBar = useCallback(
-    (isPast = false) =>
-      void corvelNavigate.mergeOptions(id, { statusBar: { style: isPast ? "dark" : "light" } }),
-    [id],
-  );
-  useOnScreenLoadedCallback(id, styleStatusBar);
-  const follow = (offset: number) => {
-    const isPast = offset > heroHeight.current - statusBarHeight;
-    if (isPast === isPastHero) return;
-    setIsPastHero(isPast);
-    styleStatusBar(isPast);
-  };
-  return { heroHeight, isPastHero, follow };
-}
-
 /** An information page under a picture that runs to the top edge. */
 export function HeroPage(props: HeroPageProps) {
   const { bgImage, badge, title, description, listContent = [], numericListContent = [], buttons } = props;
   const statusBarHeight = useStatusBarHeight();
-  const { heroHeight, isPastHero, follow } = useStatusBarOverHero(statusBarHeight);
+  const { scrolling, hero, statusBarBand } = useStatusBarOverHero(statusBarHeight);
   return (
     <ScreenWrapperWithBarHeightOffset>
-      <ScrollView
-        style={styles.page}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
-      >
-        <View
-          style={styles.hero}
-          onLayout={({ nativeEvent }) => {
-            heroHeight.current = nativeEvent.layout.height;
-          }}
-        >
+      <ScrollView style={styles.page} {...scrolling}>
+        <View style={styles.hero} {...hero}>
           {bgImage && <BackgroundPicture picture={bgImage} />}
           <View style={{ marginTop: statusBarHeight }}>
             <Header light hideSettings transparent />
@@ -131,14 +93,13 @@ export function HeroPage(props: HeroPageProps) {
           {buttons && <View style={styles.buttons}>{buttons}</View>}
         </WidthContainer>
       </ScrollView>
-      {isPastHero && <View style={[styles.statusBar, { height: statusBarHeight }]} />}
+      {statusBarBand}
     </ScreenWrapperWithBarHeightOffset>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
-  statusBar: { position: "absolute", top: 0, right: 0, left: 0, backgroundColor: theme.colors.white },
   // On a low screen, the text must show, too.
   hero: {
     ...css({ minHeight: "min(280px, 45vh)" }),

@@ -1,6 +1,8 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { type ImageSource, PictureView } from "@/components/cached-image/picture-view";
+import { useStatusBarOverHero } from "@/components/hero/status-bar-over-hero";
+import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { HEADER_HEIGHT } from "@/components/screen/header-height";
@@ -27,13 +29,15 @@ interface TipPageProps {
 }
 
 /** An advice under a picture that runs to the top edge. */
-export const TipPage = ({ picture, title, body, footer, children }: TipPageProps) => (
-  <ScreenWrapperWithBarHeightOffset>
-    {(statusBarHeight) => (
+export function TipPage({ picture, title, body, footer, children }: TipPageProps) {
+  const statusBarHeight = useStatusBarHeight();
+  const { scrolling, hero, statusBarBand } = useStatusBarOverHero(statusBarHeight);
+  return (
+    <ScreenWrapperWithBarHeightOffset>
       <Container>
         <ResponsiveContainer fullHeight shouldSetBorderRadius={false}>
-          <ScrollView style={styles.page}>
-            <View style={styles.hero}>
+          <ScrollView style={styles.page} {...scrolling}>
+            <View style={styles.hero} {...hero}>
               <PictureView source={picture} resizeMode="cover" style={styles.picture} />
               <View style={{ marginTop: statusBarHeight }}>
                 <Header light transparent hideSettings />
@@ -50,11 +54,12 @@ export const TipPage = ({ picture, title, body, footer, children }: TipPageProps
           </ScrollView>
           {footer && <WidthContainer style={styles.footer}>{footer}</WidthContainer>}
         </ResponsiveContainer>
+        {statusBarBand}
         <Toaster top={statusBarHeight + HEADER_HEIGHT} />
       </Container>
-    )}
-  </ScreenWrapperWithBarHeightOffset>
-);
+    </ScreenWrapperWithBarHeightOffset>
+  );
+}
 
 /** Holds the one small button of a tip, at the right edge. */
 export const TipButton = ({ children }: { children: ReactNode }) => (

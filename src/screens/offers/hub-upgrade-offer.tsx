@@ -3,6 +3,8 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
 import { PictureView } from "@/components/cached-image/picture-view";
+import { useStatusBarOverHero } from "@/components/hero/status-bar-over-hero";
+import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
@@ -32,34 +34,33 @@ export function HubUpgradeOffer() {
   useEffect(() => {
     if (isNew) dispatch(setAppSettings({ [TAVIK1_OFFER_SEEN]: true }));
   }, [dispatch, isNew]);
+  const statusBarHeight = useStatusBarHeight();
+  const { scrolling, hero, statusBarBand } = useStatusBarOverHero(statusBarHeight);
   return (
     <ScreenWrapperWithBarHeightOffset>
-      {(statusBarHeight) => (
-        <Container>
-          <ScrollView contentContainerStyle={styles.container}>
+      <Container>
+        <ScrollView contentContainerStyle={styles.container} {...scrolling}>
+          <View {...hero}>
             <PictureView source={devices} resizeMode="cover" style={styles.wallImage} />
-            <View style={[styles.headerWrapper, { top: statusBarHeight }]}>
-              <Header light transparent hideSettings />
-            </View>
-            <WidthContainer style={styles.content}>
-              <TextMedium5 role="heading">{messages.title}</TextMedium5>
-              <TextRegular3>{hubUpgradeTexts.body}</TextRegular3>
-            </WidthContainer>
-            <CtaBox style={styles.end}>
-              <Button
-                message={messages.upgradeButton}
-                onPress={() => dispatch(openWebSSO(shop))}
-                hasNoMargin
-              />
-              <Button.Secondary
-                message={messages.thanksButton}
-                onPress={() => void corvelNavigate.pop()}
-                hasNoMargin
-              />
-            </CtaBox>
-          </ScrollView>
-        </Container>
-      )}
+          </View>
+          <View style={[styles.headerWrapper, { top: statusBarHeight }]}>
+            <Header light transparent hideSettings />
+          </View>
+          <WidthContainer style={styles.content}>
+            <TextMedium5 role="heading">{messages.title}</TextMedium5>
+            <TextRegular3>{hubUpgradeTexts.body}</TextRegular3>
+          </WidthContainer>
+          <CtaBox style={styles.end}>
+            <Button message={messages.upgradeButton} onPress={() => dispatch(openWebSSO(shop))} hasNoMargin />
+            <Button.Secondary
+              message={messages.thanksButton}
+              onPress={() => void corvelNavigate.pop()}
+              hasNoMargin
+            />
+          </CtaBox>
+        </ScrollView>
+        {statusBarBand}
+      </Container>
     </ScreenWrapperWithBarHeightOffset>
   );
 }
