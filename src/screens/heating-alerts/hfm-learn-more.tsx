@@ -5,7 +5,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { isIos } from "@/phone/profile";
 import { hfmEventScreens } from "@/state/heating-history/constants";
 import { formatMessage } from "@/texts/format-message";
-import { TextMedium4, TextRegular2 } from "@/theme/text";
+import { TextMedium5, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { learnMoreMessages as messages } from "./hfm-messages";
 import { WarmHousePicture, WarmingUpDrawing } from "./hfm-pictures";
@@ -20,7 +20,7 @@ export function HFMLearnMore() {
           <View style={styles.picture}>
             <WarmHousePicture />
           </View>
-          <TextMedium4 role="heading">{messages.title}</TextMedium4>
+          <TextMedium5 role="heading">{messages.title}</TextMedium5>
           <TextRegular2>{messages.body}</TextRegular2>
           <WarmingUpDrawing isRounded={isIos()} label={formatMessage(messages.a11yDrawing)} />
           <TextRegular2>{messages.bodyEnd}</TextRegular2>

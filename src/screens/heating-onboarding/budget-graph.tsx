@@ -100,6 +100,8 @@ export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
     .paddingOuter(0);
   const yScale = scaleLinear([0, most], [height - f2 - size.ss5, getTooltipHeight(f2) + size.ss6]);
   const barWidth = band.bandwidth();
+  // Large letters would run into each other.
+  const letterSize = Math.min(f2, 0.85 * band.step());
   const bars = months.map((month) => {
     const left = band(month.key) ?? 0;
     return { ...month, left, middle: left + barWidth / 2, top: yScale(month.pence / PENCE) };
@@ -139,9 +141,9 @@ export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
             />
           )}
           <text
-            x={middle - f2 / 4}
+            x={middle - letterSize / 4}
             y={height - 2}
-            fontSize={f2}
+            fontSize={letterSize}
             fontFamily={fonts.bold}
             fontWeight="bold"
             fill={slate}

@@ -17,7 +17,7 @@ export function ScheduleAssistError() {
       <StatusCircle type="ERROR" />
       <PageHeading>{messages.errorTitle}</PageHeading>
       <TextRegular3Center>{messages.errorBody}</TextRegular3Center>
-      <Button.Secondary message={messages.errorAction} onPress={leaveFlow} isXtraSmall />
+      <Button.Secondary message={messages.errorAction} onPress={leaveFlow} />
     </Container>
   );
 }
