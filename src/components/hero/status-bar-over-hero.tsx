@@ -11,17 +11,20 @@ import { ScreenContext, useOnScreenLoadedCallback } from "@/navigation/screen-co
 import { theme } from "@/theme/theme";
 
 /**
- * The status bar is light on the picture, and dark once the texts lie under it. Gives what the scrolled page and its
- * picture take as properties, and the band that stands behind the bar then.
+ * The status bar is light on the picture, and dark once the texts lie under it, or where the picture begins below it, as
+ * on a tablet. Gives what the scrolled page and its picture take as properties, and what stands behind the dark bar.
  */
 export function useStatusBarOverHero(statusBarHeight: number) {
   const { id } = useContext(ScreenContext);
+  const isOverHero = statusBarHeight > 0;
   const heroHeight = useRef(Number.POSITIVE_INFINITY);
   const [isPastHero, setIsPastHero] = useState(false);
   const styleStatusBar = useCallback(
     (isPast = false) =>
-      void corvelNavigate.mergeOptions(id, { statusBar: { style: isPast ? "dark" : "light" } }),
-    [id],
+      void corvelNavigate.mergeOptions(id, {
+        statusBar: { style: isPast || !isOverHero ? "dark" : "light" },
+      }),
+    [id, isOverHero],
   );
   useOnScreenLoadedCallback(id, styleStatusBar);
   const scrolling = {

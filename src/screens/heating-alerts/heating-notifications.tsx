@@ -9,6 +9,7 @@ import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Closable } from "@/components/permissions/closable";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -152,7 +153,9 @@ export function HeatingFailureAlertsSettings({ id, isOnboarding }: HeatingFailur
   return (
     <Screen title={messages.heatingAlerts} hideSettings a11yFocusOnTitle contentAlignment="stretch">
       <Alert includedAlerts={[]} />
-      <HeatingNotifications deviceId={id} intro={isOnboarding && <PreferencesIntro />} />
+      <WidthContainer style={styles.page}>
+        <HeatingNotifications deviceId={id} intro={isOnboarding && <PreferencesIntro />} />
+      </WidthContainer>
       {isOnboarding && <PreferencesEnd />}
     </Screen>
   );
