@@ -181,7 +181,7 @@ it("fills a page that was opened without a connection, once there is one", async
   await settled();
   await context.setOffline(true);
   await press(phone.page, "Year");
-  await see(phone.page, "no data available");
+  await see(phone.page, /^These figures couldn't be read/);
   await context.setOffline(false);
   await until(async () => expect(await readTotal()).toMatch(/\dh/));
 });
