@@ -9,12 +9,14 @@ import { notificationSetupMessages as messages } from "./messages";
 
 interface NotReadProps {
   text?: MessageDescriptor;
+  /** Something else has told the user already. */
+  isTold?: boolean;
   onRetry: () => void;
 }
 
 /** Stands for a choice that couldn't be read. */
-export const NotRead = ({ text = messages.notRead, onRetry }: NotReadProps) => (
-  <View role="alert" style={styles.notice}>
+export const NotRead = ({ text = messages.notRead, isTold = false, onRetry }: NotReadProps) => (
+  <View role={isTold ? undefined : "alert"} style={styles.notice}>
     <TextRegular3Center>{text}</TextRegular3Center>
     <Button message={messages.tryAgain} onPress={onRetry} />
   </View>

@@ -25,7 +25,7 @@ export function NoData({ isRead }: { isRead: boolean }) {
       {!isRead && isAwaited ? (
         <LoadingActivity isTransparent message={messages.loading} />
       ) : !isRead && readAgain ? (
-        <NotRead text={messages.notRead} onRetry={readAgain} />
+        <NotRead text={messages.notRead} isTold onRetry={readAgain} />
       ) : (
         <TextRegular2 style={pageStyles.noDataText}>{messages.noDataAvailable}</TextRegular2>
       )}
