@@ -13,7 +13,7 @@ const wheel = (page: Page) => find(page, /^You have spent/);
 /** Opens the cost tracker by the bar on a zone's page. */
 async function openTracker(page: Page) {
   await openDial(page);
-  await find(page, /^Spendmark\. You have spent/).click();
+  await find(page, /^Spendmark\. £\S+ spent of £\S+ budget/).click();
   await wheel(page).waitFor();
 }
 
@@ -45,7 +45,7 @@ it("changes this month's budget everywhere, and keeps it when the next change is
   await expect.poll(async () => (await writes()).length).toBe(2);
   await expect.poll(() => wheel(page).getAttribute("aria-label")).toContain("of a budget of £40.");
   await page.goBack();
-  await find(page, /your £40 heating budget/).waitFor();
+  await find(page, / spent of £40 budget/).waitFor();
 });
 
 it("shows nothing of a home that was left while its costs were read", async () => {

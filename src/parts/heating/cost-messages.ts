@@ -9,8 +9,7 @@ export const costTrackerBarMessages = defineMessages({
   },
   a11yHeatingCostTrackerBar: {
     id: "cost-tracker-bar.a11y",
-    defaultMessage:
-      "Spendmark. You have spent {currency}{value} of your {currency}{budget} heating budget this month.",
+    defaultMessage: "Spendmark. {currency}{value} spent of {currency}{budget} budget this month.",
   },
 });
 

@@ -26,7 +26,7 @@ export default {
   "cost-tracker-bar.title": "Spendmark",
   "cost-tracker-bar.spent-budget": "Spesi {currency}{spent} su un budget di {currency}{budget}",
   "cost-tracker-bar.a11y":
-    "Spendmark. Questo mese hai speso {currency}{value} dei {currency}{budget} del budget per il riscaldamento.",
+    "Spendmark. Spesi {currency}{value} su un budget di {currency}{budget} questo mese.",
   "heating.forecast.banner.building-forecast": "Stiamo preparando la previsione... ",
   "heating.forecast.spendmark": "Spendmark",
   "heating.forecast.spendmark.title": "Stiamo preparando la previsione",
