@@ -28,7 +28,7 @@ interface CardProps {
 
 /** A step of a checklist. It can be gone through again once it is done. */
 export function Card(props: CardProps) {
-  const { title, subtitle, a11yLabel = title, icon, status, isLoading = false, onPress } = props;
+  const { title, subtitle, a11yLabel = [title, subtitle], icon, status, isLoading = false, onPress } = props;
   const isComplete = status === STATUS_TYPES.COMPLETE;
   const isDisabled = status === STATUS_TYPES.DISABLED;
   return (

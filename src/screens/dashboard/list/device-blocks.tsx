@@ -117,7 +117,6 @@ export function ProductBlockHeatSage({ product, name }: BlockProps) {
       active
       showAlertIcon={isFailing}
       showAlertCount={useStored(getOnboardingCount, product.id)}
-      a11yMessage={name}
     />
   );
 }
@@ -131,22 +130,24 @@ export function ProductBlockEVCharger({ product, name }: BlockProps) {
       description={getDashboardStatus(status)}
       iconType="EV_CHARGER2"
       active={status === "CHARGING"}
-      a11yMessage={name}
     />
   );
 }
 
 /** An energy display. */
-export const ProductBlockCAD = ({ product, name }: BlockProps) => (
-  <ProductBlockTemplate
-    product={product}
-    name={name}
-    description={useChange(changeOf(product), dashboardMessages.lastSeen, ": ")}
-    iconType={useProductIcon(product).iconType}
-    active={useIsActive(product)}
-    a11yMessage={dashboardMessages.voiceoverNoDevice}
-  />
-);
+export function ProductBlockCAD({ product, name }: BlockProps) {
+  const description = useChange(changeOf(product), dashboardMessages.lastSeen, ": ");
+  return (
+    <ProductBlockTemplate
+      product={product}
+      name={name}
+      description={description}
+      iconType={useProductIcon(product).iconType}
+      active={useIsActive(product)}
+      a11yMessage={[dashboardMessages.voiceoverNoDevice, description]}
+    />
+  );
+}
 
 /** A group may be on through one of its lights, of which its own brightness tells nothing. */
 function getLightStatus({ state: { status, brightness } }: Product, isOn: boolean): MessageDescriptor {

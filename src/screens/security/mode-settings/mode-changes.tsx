@@ -33,7 +33,7 @@ export function ModeChanges({ isDisabled = false }: { isDisabled?: boolean }) {
         isDisabled={isDisabled}
         onPress={toggle}
         accessible
-        a11yMessage={messages.optionModeChangeTitle}
+        a11yMessage={[messages.optionModeChangeTitle, messages.optionModeChangeDescription]}
         qaName="notification-setup.mode-changes"
       />
     </View>
