@@ -6,6 +6,7 @@ import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
+import { CtaBox } from "@/components/text/content-styles";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextMedium5, TextRegular2, TextRegular3 } from "@/theme/text";
@@ -51,7 +52,7 @@ export function HeroPage(props: HeroPageProps) {
   const { scrolling, hero, statusBarBand } = useStatusBarOverHero(statusBarHeight);
   return (
     <ScreenWrapperWithBarHeightOffset>
-      <ScrollView style={styles.page} {...scrolling}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.scrolled} {...scrolling}>
         <View style={styles.hero} {...hero}>
           {bgImage && <BackgroundPicture picture={bgImage} />}
           <View style={{ marginTop: statusBarHeight }}>
@@ -90,8 +91,8 @@ export function HeroPage(props: HeroPageProps) {
             </View>
           ))}
           {props.children}
-          {buttons && <View style={styles.buttons}>{buttons}</View>}
         </WidthContainer>
+        {buttons && <CtaBox style={styles.buttons}>{buttons}</CtaBox>}
       </ScrollView>
       {statusBarBand}
     </ScreenWrapperWithBarHeightOffset>
@@ -100,6 +101,7 @@ export function HeroPage(props: HeroPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
+  scrolled: { flexGrow: 1 },
   // On a low screen, the text must show, too.
   hero: {
     ...css({ minHeight: "min(280px, 45vh)" }),
@@ -111,7 +113,7 @@ const styles = StyleSheet.create({
   badge: { flexGrow: 1, width: "60%", minHeight: 96, alignSelf: "center" },
   // In sight, however far the page has scrolled.
   alerts: { zIndex: 1, ...css({ position: "sticky" }) },
-  content: { gap: size.ss5, padding: size.ss8 },
+  content: { gap: size.ss5, padding: size.ss8, paddingBottom: 0 },
   row: { flexDirection: "row", gap: size.ss5 },
   number: {
     width: size.ss8,
@@ -123,5 +125,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.chalk,
   },
   text: { flex: 1 },
-  buttons: { marginTop: size.ss5 },
+  buttons: { marginTop: "auto" },
 });

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
+import { ButtonGradientOverlay } from "@/components/controls/button-gradient-overlay";
 import { Closable } from "@/components/permissions/closable";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
+import { CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
@@ -13,7 +15,7 @@ import { useDisableHolidayMode } from "@/state/holiday-mode/operations";
 import { getIsActive, getIsHomeOutOfReach } from "@/state/holiday-mode/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { redrawInformationWidgets } from "@/state/widgets/actions";
-import { size, theme } from "@/theme/theme";
+import { size } from "@/theme/theme";
 import { ZONES_OFFLINE } from "./alert-ids";
 import { Leaving, Returning } from "./sections";
 
@@ -50,20 +52,28 @@ function ActionButtons({ startEditingHolidayMode }: EnabledProps) {
     else if ((await disableHolidayMode()) && !isIos()) dispatch(redrawInformationWidgets());
   };
   return (
-    <View style={styles.bar}>
-      <Closable reason={closedReason} name={messages.title} style={styles.buttons}>
-        {!isActive && (
-          <Button.Secondary message={messages.edit} onPress={startEditingHolidayMode} isXtraSmall />
-        )}
-        <Button
-          message={isActive ? messages.stop : messages.cancel}
-          a11yHint={isActive ? messages.a11yStopHolidayMode : messages.a11yCancelHolidayMode}
-          isXtraSmall={!isActive}
-          isLoading={isLoading}
-          onPress={() => void end()}
-        />
-      </Closable>
-    </View>
+    <ButtonGradientOverlay>
+      <CtaBox>
+        <Closable reason={closedReason} name={messages.title} style={styles.buttons}>
+          {!isActive && (
+            <Button.Secondary
+              message={messages.edit}
+              onPress={startEditingHolidayMode}
+              fluidWidth
+              hasNoMargin
+            />
+          )}
+          <Button
+            message={isActive ? messages.stop : messages.cancel}
+            a11yHint={isActive ? messages.a11yStopHolidayMode : messages.a11yCancelHolidayMode}
+            fluidWidth
+            hasNoMargin
+            isLoading={isLoading}
+            onPress={() => void end()}
+          />
+        </Closable>
+      </CtaBox>
+    </ButtonGradientOverlay>
   );
 }
 
@@ -80,14 +90,5 @@ export const Enabled = ({ startEditingHolidayMode }: EnabledProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, minHeight: 0 },
-  bar: {
-    position: "absolute",
-    right: 0,
-    bottom: 0,
-    left: 0,
-    alignItems: "center",
-    paddingVertical: size.ss4,
-    backgroundColor: theme.colors.semiTransparentWhite,
-  },
-  buttons: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: size.ss5 },
+  buttons: { flexDirection: "row", gap: size.ss5 },
 });

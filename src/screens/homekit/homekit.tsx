@@ -50,13 +50,19 @@ export function HomeKit() {
 
   const link = () => void dispatch(enableHomeKit(() => void goToHomes(dispatch, getState())));
   const [note, button] = isPaired
-    ? [messages.alreadyPaired, <Button key="unlink" message={messages.unlink} onPress={goToUnlink} />]
+    ? [
+        messages.alreadyPaired,
+        <Button key="unlink" message={messages.unlink} onPress={goToUnlink} hasNoMargin />,
+      ]
     : hasNoCode
-      ? [messages.noCode, <Button key="help" message={messages.needHelp} onPress={() => openLink(helpUrl)} />]
+      ? [
+          messages.noCode,
+          <Button key="help" message={messages.needHelp} onPress={() => openLink(helpUrl)} hasNoMargin />,
+        ]
       : [
           isLoading ? messages.linking : undefined,
           <PermissionsAwareFeature key="link" permission={permission}>
-            <Button message={messages.link} onPress={link} isLoading={isLoading} />
+            <Button message={messages.link} onPress={link} isLoading={isLoading} hasNoMargin />
           </PermissionsAwareFeature>,
         ];
   return (

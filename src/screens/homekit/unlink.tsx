@@ -58,9 +58,9 @@ export function HomeKitUnlink() {
         buttons={
           <>
             <PermissionsAwareFeature permission={permission}>
-              <Button message={messages.unlinkHomeKit} onPress={ask} />
+              <Button message={messages.unlinkHomeKit} onPress={ask} hasNoMargin />
             </PermissionsAwareFeature>
-            <Button.Secondary message={messages.needHelp} onPress={() => openLink(helpUrl)} />
+            <Button.Secondary message={messages.needHelp} onPress={() => openLink(helpUrl)} hasNoMargin />
           </>
         }
       />

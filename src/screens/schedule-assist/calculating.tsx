@@ -6,6 +6,7 @@ import { Button } from "@/components/button/button";
 import { LinearProgress } from "@/components/progress/linear-progress";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Container } from "@/components/screen/screen";
+import { CtaBox } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { appState } from "@/phone/app-state";
@@ -78,15 +79,21 @@ export function ScheduleAssistCalculating({ id }: { id: string }) {
     leaveFlow();
   };
   return (
-    <Container isCentered style={styles.page}>
-      <LinearProgress progress={progress} width={width / 2} aria-label={formatMessage(messages.title)} />
-      <PageHeading>{messages.title}</PageHeading>
+    <Container>
+      <View style={styles.page}>
+        <LinearProgress progress={progress} width={width / 2} aria-label={formatMessage(messages.title)} />
+        <PageHeading>{messages.title}</PageHeading>
+        {elapsed >= CHECK_LATER_AFTER && (
+          <View style={styles.checkLater}>
+            <TextRegular3Center>{messages.paragraph1}</TextRegular3Center>
+            <TextRegular3Center>{messages.paragraph2}</TextRegular3Center>
+          </View>
+        )}
+      </View>
       {elapsed >= CHECK_LATER_AFTER && (
-        <View style={styles.checkLater}>
-          <TextRegular3Center>{messages.paragraph1}</TextRegular3Center>
-          <TextRegular3Center>{messages.paragraph2}</TextRegular3Center>
-          <Button.Secondary message={messages.button} onPress={checkLater} isXtraSmall />
-        </View>
+        <CtaBox>
+          <Button.Secondary message={messages.button} onPress={checkLater} hasNoMargin />
+        </CtaBox>
       )}
     </Container>
   );
@@ -94,6 +101,6 @@ export function ScheduleAssistCalculating({ id }: { id: string }) {
 ScheduleAssistCalculating.options = { popGesture: false };
 
 const styles = StyleSheet.create({
-  page: { justifyContent: "center", gap: size.ss8, padding: size.ss8 },
+  page: { flex: 1, alignItems: "center", justifyContent: "center", gap: size.ss8, padding: size.ss8 },
   checkLater: { alignItems: "center", gap: size.ss6 },
 });
