@@ -40,7 +40,8 @@ export function Question(props: QuestionProps) {
             isSecondary: !isPrimary,
             isDisabled,
           }))}
-          answers={hasHorizontalButtons ? "row" : "column"}
+          // A single way on is no answer.
+          answers={buttons.length > 1 ? (hasHorizontalButtons ? "row" : "column") : undefined}
         >
           {content.map(({ message, bold }) => {
             const Paragraph = bold ? TextBold2 : TextRegular2;

@@ -5,6 +5,8 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
+import { useStatusBarHeight } from "@/components/layout/status-bar";
+import { HEADER_HEIGHT } from "@/components/screen/header-height";
 import { TextInput, type TextInputHandle } from "@/components/text-input/text-input";
 import { Toast } from "@/components/toast/toast";
 import { Secret } from "@/log/secret";
@@ -52,6 +54,7 @@ export function Login({ isCADJourney }: JourneyProps) {
     type: "LINKING",
   });
   const [toast, setToast] = useState<MessageDescriptor>();
+  const statusBarHeight = useStatusBarHeight();
   const passwordInput = useRef<TextInputHandle>(null);
   const resetAddress = useStored(getConfigText, "qvo:resetPasswordURL");
   const reference = useStored(getConfigText, "qvo:issueReference");
@@ -158,7 +161,14 @@ export function Login({ isCADJourney }: JourneyProps) {
           <TextMedium2 style={styles.linkText}>{messages.loginForgotPassword}</TextMedium2>
         </Touchable>
       </FormPage>
-      {toast && <Toast isHappy={false} message={toast} onHide={() => setToast(undefined)} />}
+      {toast && (
+        <Toast
+          isHappy={false}
+          message={toast}
+          top={statusBarHeight + HEADER_HEIGHT}
+          onHide={() => setToast(undefined)}
+        />
+      )}
       <ErrorModal
         {...modal}
         isCADJourney={isCADJourney}
