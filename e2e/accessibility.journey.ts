@@ -189,6 +189,8 @@ it.each(groups)(
       await page.getByText(sign).or(page.getByLabel(sign)).filter({ visible: true }).first().waitFor();
       await check(...steps);
     };
+    // A page is judged once it rests. Halos and other pulses would keep it for seconds.
+    await page.emulateMedia({ reducedMotion: "reduce" });
     await page.getByLabel("Username").waitFor();
     await check("sign-in");
     await home.putOut({ kind: "thermostat", homeId: "elm-road" }, { kind: "contactSensor" });
