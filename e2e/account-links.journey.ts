@@ -45,7 +45,7 @@ it("links a heat pump and a tank, which are on the dashboard from then on", asyn
   await see(page, "Linking your Daikin and Corvel accounts");
   // Whoever turns back hears how it ends, too.
   await press(page, "Back");
-  await see(page, "You now have access to all your Daikin products");
+  await see(page, "You now have access to all the heating and energy insights of your Daikin products");
   await press(page, "Done");
   await page.reload();
   await see(page, "Hot-water tank", "Heat pump");
