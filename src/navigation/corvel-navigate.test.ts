@@ -276,6 +276,8 @@ it("tells which screens went and came, before the command resolves", async () =>
 it("counts what begins as a page comes to the one before, on which the user has pressed", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   onTestFinished(() => void vi.useRealTimers());
+  // The view that draws the pages.
+  host.subscribe(() => host.reportDrawn());
   const before = navigate.currentPage;
   await navigate.push(a);
   expect(navigate.pressedPage).toBe(before);

@@ -184,7 +184,8 @@ export function createStackHost() {
     getScreens: () => screens,
     /** The screen that the user has pressed last. One that has just come takes no press yet. */
     getPressedKey: () =>
-      last && realNow() - (last.leftAt ?? realNow()) < REST_MS ? last.key : topScreen()?.key,
+      // What isn't drawn has never been pressed.
+      isDrawn && last && realNow() - (last.leftAt ?? realNow()) < REST_MS ? last.key : topScreen()?.key,
     getOpenModals: () => stacks.slice(1).map(modalIdOf),
     subscribe(listener: () => void) {
       viewListeners.add(listener);
