@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
 import { stackHost } from "@/navigation/stack-host";
 import { nameThingsBy } from "@/state/alerts/attempts";
@@ -72,6 +72,7 @@ it("shows the old value again when the service refuses a change, tells it once, 
 it("names a camera whose change was sent only as its page was left, and refused", async () => {
   nameThingsBy(getThingName);
   service.refusal = { on: /PUT .*mode/, status: 400 };
+  onTestFinished(stackHost.subscribe(() => stackHost.reportDrawn()));
   await stackHost.commands.setRoot({ id: "camera" });
   await stackHost.commands.setRoot({ id: "home" });
   await store.dispatch(changeCamera("porch", { mode: "PRIVACY" }));
