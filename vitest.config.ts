@@ -37,7 +37,7 @@ export default defineConfig((environment) => {
     test: {
       silent: "passed-only",
       // Several people may run the tests on one machine. Each worker loads the app once more, and all are slow then.
-      maxWorkers: "75%",
+      maxWorkers: "50%",
       projects: rooms.flatMap(({ name, folder, options }) => {
         const include = [`${folder}/**/*.test.{ts,tsx}`];
         const apart = testsIn(folder).filter(replacesModules);

@@ -1,7 +1,7 @@
 import type { Server } from "node:http";
 import escapeRegExp from "lodash/escapeRegExp";
 import type { Browser, BrowserContext, Locator, Page } from "playwright-core";
-import { afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
 import type { Action } from "@/api/actions-service";
 import { cacheFolder, ports } from "../scripts/ports";
 import { startStaticServer } from "../scripts/static-server";
@@ -148,27 +148,16 @@ interface Phone {
   server: Server;
 }
 
-/** All files of a worker share its browsers and its simulated home, which end with it. */
-const browsers = new Map<string, Promise<Browser>>();
-let simulated: ReturnType<typeof startSimulatedHome> | undefined;
-
-function openBrowser(args: string[]): Promise<Browser> {
-  const key = args.join();
-  const browser = browsers.get(key) ?? launchChromium(WITHOUT_ADDRESS_BAR, ...args);
-  browsers.set(key, browser);
-  return browser;
-}
-
 /** Gives each journey a home in its first state and a phone that has never seen the app. */
 export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptions = {}): Phone {
   let browser: Browser;
+  let simulated: Awaited<ReturnType<typeof startSimulatedHome>>;
   const phone = {} as Phone;
   /** What the page's own policy has kept from running. */
   const refused: string[] = [];
   beforeAll(async () => {
-    simulated ??= startSimulatedHome({ port: ports.home + place });
-    await simulated;
-    browser = await openBrowser(browserArgs);
+    simulated = await startSimulatedHome({ port: ports.home + place });
+    browser = await launchChromium(WITHOUT_ADDRESS_BAR, ...browserArgs);
   });
   beforeEach(async () => {
     await home.reset();
@@ -185,10 +174,13 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
     await phone.page.goto(APP);
   });
   afterEach(async () => {
-    // Those of other phones, too.
-    for (const context of browser.contexts()) await context.close();
+    await phone.context.close();
     await stopServer(phone.server);
     expect(refused.splice(0)).toEqual([]);
+  });
+  afterAll(async () => {
+    await browser.close();
+    await simulated.close();
   });
   return phone;
 }
