@@ -93,7 +93,11 @@ function Day({ children, ...props }: DayButtonProps) {
   const { selected, today, closed, marked } = props.modifiers;
   const color = selected ? white : closed ? graphite : today ? sapphire : slate;
   return (
-    <DayButton {...props} style={{ ...dayStyle, color, backgroundColor: selected ? slate : "transparent" }}>
+    <DayButton
+      {...props}
+      aria-disabled={closed}
+      style={{ ...dayStyle, color, backgroundColor: selected ? slate : "transparent" }}
+    >
       {children}
       {marked && <span style={{ ...dotStyle, backgroundColor: color }} />}
     </DayButton>
