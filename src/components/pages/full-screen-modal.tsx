@@ -12,8 +12,9 @@ import { ScreenContext, useOnScreenLoadedCallback } from "@/navigation/screen-co
 import { phoneProfile } from "@/phone/profile";
 import { size, theme } from "@/theme/theme";
 
-/** Light letters stay readable on it, whatever lies under it. */
-const STATUS_BAR = { style: "light", backgroundColor: "rgba(0,0,0,0.2)" } as const;
+/** Light letters stay readable on pictures. */
+const OVER_PICTURE = { style: "light", backgroundColor: "rgba(0,0,0,0.2)" } as const;
+const OVER_TEXT = { style: "dark", backgroundColor: "transparent" } as const;
 
 interface FullScreenModalProps {
   children?: ReactNode;
@@ -47,8 +48,9 @@ export function FullScreenModalNative(props: FullScreenModalProps) {
   }, []);
 
   const styleStatusBar = useCallback(() => {
-    if (!isTablet && !noStatusBar) void corvelNavigate.mergeOptions(componentId, { statusBar: STATUS_BAR });
-  }, [componentId, isTablet, noStatusBar]);
+    const statusBar = isOnText ? OVER_TEXT : OVER_PICTURE;
+    if (!isTablet && !noStatusBar) void corvelNavigate.mergeOptions(componentId, { statusBar });
+  }, [componentId, isTablet, noStatusBar, isOnText]);
   useOnScreenLoadedCallback(componentId, styleStatusBar);
 
   return (
