@@ -196,7 +196,7 @@ const quentaOfflineStepMessages = defineMessages({
   quentaStep3: {
     id: "manage-device.quenta-step3",
     defaultMessage:
-      "If you have changed your broadband provider or WiFi password, you can update your Wi-Fi settings in the Corvel app.",
+      "If you have changed your broadband provider or Wi-Fi password, you can update your Wi-Fi settings in the Corvel app.",
   },
   quentaStep4: {
     id: "manage-device.quenta-step4",
@@ -251,7 +251,7 @@ const wifiBoilerMonitorSteps = defineMessages({
   red1: {
     id: "hsg.wifi.offline.red1",
     defaultMessage:
-      "Turn off your WiFi router and then turn back on after 10 seconds. Please wait for up to 1 minute and check to see if the LED light ring is green.",
+      "Turn off your Wi-Fi router and then turn back on after 10 seconds. Please wait for up to 1 minute and check to see if the LED light ring is green.",
   },
   amber1: {
     id: "hsg.wifi.offline.amber1",
@@ -280,7 +280,7 @@ const boilerMonitorTexts = defineMessages({
   red: { id: "hsg.wifi.offline.red", defaultMessage: "Red:" },
   amber: { id: "hsg.wifi.offline.amber", defaultMessage: "Amber:" },
   noLight: { id: "hsg.wifi.offline.no-light", defaultMessage: "No light:" },
-  buttonWifi: { id: "hsg.wifi.offline.button-wifi", defaultMessage: "Update WiFi" },
+  buttonWifi: { id: "hsg.wifi.offline.button-wifi", defaultMessage: "Update Wi-Fi" },
 });
 
 const boilerMonitorHelp: OfflineHelp = {

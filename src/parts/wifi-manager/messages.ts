@@ -9,7 +9,7 @@ export const messages = defineMessages({
   networkPassword: { id: "wifi.form.networkPassword", defaultMessage: "Password" },
   leakNetworkCompatibility: {
     id: "wifi.form.networkCompatibility",
-    defaultMessage: "The Corvel Leak sensor only works with 2.4GHz WiFi networks.",
+    defaultMessage: "The Corvel Leak sensor only works with 2.4GHz Wi-Fi networks.",
   },
   changeNetwork: { id: "wifi.form.changeNetwork", defaultMessage: "Change network" },
   connect: { id: "wifi.form.connect", defaultMessage: "Connect" },

@@ -108,7 +108,7 @@ export const scanMessages = defineMessages({
 export const locationRequestMessages = defineMessages({
   title: {
     id: "network.connect-device.android-permission.title",
-    defaultMessage: "Location permission is required for WiFi connections",
+    defaultMessage: "Location permission is required for Wi-Fi connections",
   },
   subtitle: {
     id: "network.connect-device.android-permission.subtitle",
@@ -149,7 +149,7 @@ export const searchMessages = defineMessages({
   },
   text: {
     id: "install-cad.searching-wifi-networks.firmware",
-    defaultMessage: "Now let’s connect the Bridge to your home WiFi network. This might take a few moments…",
+    defaultMessage: "Now let’s connect the Bridge to your home Wi-Fi network. This might take a few moments…",
   },
 });
 
@@ -163,7 +163,7 @@ export const homeWifiMessages = defineMessages({
   otherTitle: { id: "install-cad.connect-wifi.other-title", defaultMessage: "Other network" },
   otherDesc: {
     id: "install-cad.connect-wifi.other-desc",
-    defaultMessage: "The Smart meter only works with 2.4GHz WiFi networks.",
+    defaultMessage: "The Smart meter only works with 2.4GHz Wi-Fi networks.",
   },
   next: { id: "install-cad.connect-wifi.next", defaultMessage: "Next" },
   connecting: {
@@ -181,7 +181,7 @@ export const errorMessages = defineMessages({
   incorrectPassword: { id: "install-cad.error.incorrect-password", defaultMessage: "Incorrect password" },
   incorrectPasswordBody: {
     id: "install-cad.error.incorrect-password.body",
-    defaultMessage: "Please re-enter your password or choose a different WiFi network.",
+    defaultMessage: "Please re-enter your password or choose a different Wi-Fi network.",
   },
   reEnter: { id: "install-cad.error.incorrect-password.re-enter", defaultMessage: "Re-enter password" },
   changeNetwork: {
@@ -194,7 +194,7 @@ export const errorMessages = defineMessages({
   },
   tryAgainBody: {
     id: "install-cad.error.incorrect-password.try-again-body",
-    defaultMessage: "Please try again or choose a different WiFi network.",
+    defaultMessage: "Please try again or choose a different Wi-Fi network.",
   },
   tryAgain: { id: "install-cad.error.incorrect-password.try-again", defaultMessage: "Try again" },
 });

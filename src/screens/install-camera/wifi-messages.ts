@@ -38,7 +38,7 @@ export const unableMessages = defineMessages({
   connect: {
     id: "install-camera.unable-to-connect-wifi.connect",
     defaultMessage:
-      "Please check your WiFi password is correct and that your WiFi access point is available, then try again",
+      "Please check your Wi-Fi password is correct and that your Wi-Fi access point is available, then try again",
   },
   buttonTryAgain: {
     id: "install-camera.unable-to-connect-wifi.try-again-button",

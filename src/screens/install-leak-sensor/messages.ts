@@ -140,12 +140,12 @@ export const connectMessages = defineMessages({
   goToSettings: { id: "install-leak-sensor.connect-ap.go-to-settings", defaultMessage: "Go to settings" },
   introTitle: {
     id: "install-leak-sensor.connect-wifi-intro.title",
-    defaultMessage: "Searching for a WiFi network",
+    defaultMessage: "Searching for a Wi-Fi network",
   },
   introBody: {
     id: "install-leak-sensor.connect-wifi-intro.body",
     defaultMessage:
-      "Now let’s connect the Leak Sensor to your home WiFi network. This might take a few moments...",
+      "Now let’s connect the Leak Sensor to your home Wi-Fi network. This might take a few moments...",
   },
   infoTitle: { id: "install-leak-sensor.connect-wifi-info.title", defaultMessage: "Syncing with Corvel" },
   infoBody: {
@@ -167,7 +167,7 @@ export const statusMessages = defineMessages({
   },
   searching2: {
     id: "install-leak-sensor.connect-access-point.status-searching-2",
-    defaultMessage: "Your mobile is looking for the Leak Sensor's WiFi connection",
+    defaultMessage: "Your mobile is looking for the Leak Sensor's Wi-Fi connection",
   },
   connecting: {
     id: "install-leak-sensor.connect-access-point.status-connecting",
@@ -314,7 +314,7 @@ export const alertMessages = defineMessages({
 });
 
 export const errorMessages = defineMessages({
-  noWifi: { id: "install-leak-sensor.error.no-wifi", defaultMessage: "No WiFi networks found" },
+  noWifi: { id: "install-leak-sensor.error.no-wifi", defaultMessage: "No Wi-Fi networks found" },
   noWifiBody: {
     id: "install-leak-sensor.error.no-wifi.body",
     defaultMessage: "Please check your internet connection and try again",
@@ -324,7 +324,7 @@ export const errorMessages = defineMessages({
   otherNetwork: { id: "install-leak-sensor.error.no-wifi.other-network", defaultMessage: "Advanced" },
   otherNetworkBody: {
     id: "install-leak-sensor.error.no-wifi.other-network-body",
-    defaultMessage: "The Corvel Leak Sensor only works with 2.4GHz WiFi networks.",
+    defaultMessage: "The Corvel Leak Sensor only works with 2.4GHz Wi-Fi networks.",
   },
   otherNetworkName: {
     id: "install-leak-sensor.error.no-wifi.other-network-name",
@@ -337,11 +337,11 @@ export const errorMessages = defineMessages({
   otherNetworkNext: { id: "install-leak-sensor.error.no-wifi.other-network-next", defaultMessage: "Next" },
   cantFindWifi: {
     id: "install-leak-sensor.error.cant-find-wifi.title",
-    defaultMessage: 'Can\'t find WiFi network "{ssid}"',
+    defaultMessage: 'Can\'t find Wi-Fi network "{ssid}"',
   },
   cantFindWifiBody: {
     id: "install-leak-sensor.error.cant-find-wifi.body",
-    defaultMessage: "Ensure that your WiFi router is powered on and connected to the internet",
+    defaultMessage: "Ensure that your Wi-Fi router is powered on and connected to the internet",
   },
   incorrectPassword: {
     id: "install-leak-sensor.error.incorrect-password",
@@ -349,7 +349,7 @@ export const errorMessages = defineMessages({
   },
   incorrectPasswordBody: {
     id: "install-leak-sensor.error.incorrect-password.body",
-    defaultMessage: "Please re-enter your password or choose a different WiFi network.",
+    defaultMessage: "Please re-enter your password or choose a different Wi-Fi network.",
   },
   incorrectPasswordReEnter: {
     id: "install-leak-sensor.error.incorrect-password.re-enter",
