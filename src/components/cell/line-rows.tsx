@@ -77,7 +77,14 @@ const Arrow = () => <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />;
 export function DualLine({ text, subtext, isCompact = false, hasArrow = false, ...row }: DualLineProps) {
   return (
     <Cell {...row} height={TWO_LINES}>
-      <Cell.Text text={text} subtext={subtext} isLargeText={isCompact} noPadding={isCompact} />
+      <Cell.Text
+        text={text}
+        subtext={subtext}
+        isSmallText={isCompact && !subtext}
+        isMediumText={isCompact}
+        isLargeText={isCompact}
+        noPadding={isCompact}
+      />
       {hasArrow && <Arrow />}
     </Cell>
   );

@@ -22,6 +22,7 @@ import { membershipSagas } from "@/state/security/membership-workflows";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { ChangeWifiSetting } from "./change-wifi-setting";
+import { InformationSetting } from "./information-setting";
 import { ManageDevices } from "./manage-devices";
 import { MembershipSetting } from "./membership-setting";
 import { PrimarySettings } from "./primary-settings";
@@ -88,6 +89,17 @@ it.each([
   // A group has nothing to tell of itself.
   expect(shown.filter((text) => text !== "Device information")).toEqual(rows);
   expect(shown.includes("Device information")).toBe(!rows.includes("Remove group"));
+});
+
+it.each([
+  ["lamp-plug", "Mains"],
+  ["study-valve", "Battery"],
+  ["front-door-sensor", "Battery"],
+])("names the power source of %s as that of all others", (id, source) => {
+  show(<InformationSetting id={id} />);
+  expect(screen.getByText("Power source").parentElement?.parentElement?.textContent).toBe(
+    `Power source${source}`,
+  );
 });
 
 it("says of a device that somebody else has removed that it's no longer there", () => {

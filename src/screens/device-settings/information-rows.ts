@@ -57,8 +57,11 @@ const manufacturer: InformationRow = {
 
 const runsOnBattery: Read<boolean> = (state, props) =>
   device.getDevicePowerSupplyType(state, props) === powerSourceTypes.BATTERY;
-const getPowerInCapitals: Read<string> = (state, props) =>
-  device.getDevicePowerSource(state, props).toUpperCase();
+/** Devices write it in capitals or not. What the app has no word for stays as they tell it. */
+const getPowerSource: Read<Text> = (state, props) => {
+  const source = device.getDevicePowerSource(state, props).toUpperCase();
+  return byWord[source] ?? source;
+};
 const power = (getValue: Read<Text | undefined>): InformationRow => ({
   label: messages.powerSource,
   getValue,
@@ -67,9 +70,7 @@ const reportedPower = power((state, props) => byWord[device.getDevicePowerSource
 
 const generic: InformationRow[] = [
   name,
-  power((state, props) =>
-    runsOnBattery(state, props) ? powerSourceTypes.BATTERY : getPowerInCapitals(state, props),
-  ),
+  power((state, props) => (runsOnBattery(state, props) ? messages.BATTERY : getPowerSource(state, props))),
   status,
   firmware,
 ];
@@ -148,7 +149,7 @@ const camera: InformationRow[] = [
 
 const valve: InformationRow[] = [
   title(() => messages.radiatorValve),
-  power(getPowerInCapitals),
+  power(getPowerSource),
   status,
   firmware,
   { label: messages.eui64, getValue: (state, props) => groupPairs(device.getDeviceEUI64(state, props)) },
@@ -159,7 +160,7 @@ const sirenLight: InformationRow[] = [
   firmware,
   status,
   power((state, props) =>
-    runsOnBattery(state, props) ? messages.backupBattery : getPowerInCapitals(state, props),
+    runsOnBattery(state, props) ? messages.backupBattery : getPowerSource(state, props),
   ),
 ];
 
