@@ -128,7 +128,7 @@ const ways: (readonly Name[])[] = [
     "Help",
     "Restart hub",
   ],
-  ["/qv-account-link", "Link your Kelvane Energy account", "Forgot password?"],
+  ["/qv-account-link", "Link account with Kelvane Energy", "Forgot password?"],
   [MENU, "Manage devices", /^Energy display\./, "Electricity budget", "What should I enter?"],
   [MENU, "Manage devices", /^Energy display\./, "Tariff", "Unit price"],
 ];

@@ -44,7 +44,7 @@ async function begin() {
   const { page } = phone;
   await signInOn(page, "ios", "new@example.com");
   await press(page, /^Smart meter bridge/, "Get started", "Accept and link account");
-  await press(page, "Link your Kelvane Energy account");
+  await press(page, "Link account with Kelvane Energy");
   await page.getByLabel("Email", { exact: true }).fill("customer@example.com");
   await page.getByLabel("Password", { exact: true }).last().fill("simulated-home");
   await press(page, "Sign in", "Continue with your energy display", "Next", "Next");

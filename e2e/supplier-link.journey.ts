@@ -18,7 +18,7 @@ async function openSupplierLink() {
   await see(page, "Annexe boiler");
   await openDial(page, "Heating");
   await press(page, "Set up Corvel Warm Wise", "Get started", /^Gas tariff and usage/, "Kelvane Energy");
-  await press(page, "Link your Kelvane Energy account");
+  await press(page, "Link account with Kelvane Energy");
 }
 
 it("signs a customer of the supplier in and goes on with the gas tariff, back to the checklist", async () => {

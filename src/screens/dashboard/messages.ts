@@ -35,7 +35,7 @@ export const dashboardMessages = defineMessages({
   },
   voiceoverLeakSensor: {
     id: "dashboard.list.voiceover.leak-sensor",
-    defaultMessage: "Leak sensor. {status}",
+    defaultMessage: "{productName}. {status}",
   },
   voiceoverOfflineTRV: {
     id: "dashboard.list.voiceover.offline-trv",

@@ -12,7 +12,7 @@ export default {
   "qv.account.link.account-note":
     "Non hai un account online? Tocca qui per aggiungere la tariffa del gas senza account.",
   "qv.account.link.intro-button": "Collega account",
-  "qv.account.link.intro-button-a11y": "Collega il tuo account Kelvane Energy",
+  "qv.account.link.intro-button-a11y": "Collega account Kelvane Energy",
   "qv.account.link.login-title": "Accedi a Kelvane Energy",
   "qv.account.link.login-email": "Email",
   "qv.account.link.login-password": "Password",

@@ -35,7 +35,7 @@ export const introMessages = defineMessages({
   introButton: { id: "qv.account.link.intro-button", defaultMessage: "Link account" },
   introButtonA11y: {
     id: "qv.account.link.intro-button-a11y",
-    defaultMessage: "Link your Kelvane Energy account",
+    defaultMessage: "Link account with Kelvane Energy",
   },
 });
 

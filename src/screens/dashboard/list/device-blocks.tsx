@@ -99,7 +99,7 @@ export function ProductBlockLeak({ product, name }: BlockProps) {
       iconType="LEAK_SENSOR"
       active={isLeaking}
       showAlertIcon={isLeaking}
-      a11yMessage={{ ...voiceoverLeakSensor, values: { status } }}
+      a11yMessage={{ ...voiceoverLeakSensor, values: { productName: name, status } }}
     />
   );
 }

@@ -70,8 +70,8 @@ test.each<[string, ProductItem, string]>([
 });
 
 test.each([
-  ["a valve", valve("BOOST"), "Radiator valve Own name. Boost"],
-  ["a leak", item("leakdetector", { leaking: "HIGH" }), "Leak sensor. High water flow"],
+  ["a valve", valve("BOOST"), "Radiator valve Own name. Now: 19.5° Boost: 22.0°"],
+  ["a leak", item("leakdetector", { leaking: "HIGH" }), "Own name. High water flow"],
 ])("%s speaks of its state in words", (_, product, name) => {
   renderInHome(<ProductBlock id="it" />, [product]);
   expect(screen.getByRole("button", { name })).toBeTruthy();

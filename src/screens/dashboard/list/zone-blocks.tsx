@@ -97,11 +97,12 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
   const description = useStatusLine(product);
   const target = useTargetText(product);
   const isOnHoliday = useSelector(getIsActive);
-  const status = isOnHoliday ? holidayModeMessages.title : findModeText(state.mode);
-  if (!status) return null;
+  if (!isOnHoliday && !findModeText(state.mode)) return null;
 
-  const values = { productName: name, status, active: active ? a11yMessages.a11yActive : "" };
   const { voiceoverTRV, voiceoverTRVOff, voiceoverTRVDetails } = dashboardMessages;
+  const values = { productName: name, status: description, active: active ? a11yMessages.a11yActive : "" };
+  const isOff = state.mode === "OFF" && !isOnHoliday;
+  const spoken = isOff ? [{ ...voiceoverTRVOff, values }, description] : [{ ...voiceoverTRV, values }];
   return (
     <ProductBlockTemplate
       product={product}
@@ -110,7 +111,7 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
       iconType={valves.length > 1 ? "TRV_GROUP" : "TRV"}
       active={active}
       showAlertIcon={isFailing}
-      a11yMessage={{ ...(state.mode === "OFF" && !isOnHoliday ? voiceoverTRVOff : voiceoverTRV), values }}
+      a11yMessage={[...spoken, isCalibrated && target.text]}
       a11yHint={{
         ...voiceoverTRVDetails,
         values: { productName: name, temperature: `${temperature} ${unit}` },
