@@ -63,6 +63,15 @@ const keepWhole = (text: string): ReactNode =>
       )
     : text;
 
+/** A long e-mail address goes on in the next line from there. */
+const PARTS_OF_ADDRESS = /(?=@\S)|(?=\.\S*@\S)/;
+
+const divideAddresses = (text: string): ReactNode =>
+  text.split(PARTS_OF_ADDRESS).flatMap((part, place) =>
+    // biome-ignore lint/suspicious/noArrayIndexKey: the parts are made anew with each text
+    place === 0 ? part : [<wbr key={place} />, part],
+  );
+
 /** Has no other line to go to, so that it may be divided where the box is too narrow. */
 const LONE_WORD = /^\p{L}{10,}$/u;
 /** May be wider than the box once it is large. */
@@ -94,7 +103,7 @@ function SizedText(props: TextProps & TextLook) {
         style,
       ]}
     >
-      {words ? keepWhole(words) : content}
+      {words ? (words.includes("@") ? divideAddresses(words) : keepWhole(words)) : content}
     </NativeText>
   );
 }
