@@ -18,6 +18,8 @@ interface RightTextProps
 interface FrameProps extends RightTextProps {
   isMainTextBold?: boolean;
   left?: ReactNode;
+  /** Whether a long text at the right takes two lines. */
+  isRightNarrow?: boolean;
   children?: ReactNode;
 }
 
@@ -34,7 +36,9 @@ function Frame(props: FrameProps) {
       {left}
       <Cell.Text text={text} subtext={subtext} isMainTextBold={props.isMainTextBold} withIcon />
       {children}
-      {rightText && <TextMedium3 style={styles.right}>{rightText}</TextMedium3>}
+      {rightText && (
+        <TextMedium3 style={props.isRightNarrow ? styles.narrow : styles.right}>{rightText}</TextMedium3>
+      )}
       {hasArrow && <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />}
     </Cell>
   );
@@ -75,7 +79,11 @@ export function DualLineRightText(props: DualLineRightTextProps) {
   ) : (
     icon
   );
-  return <Frame {...row} left={left} />;
+  return <Frame {...row} left={left} isRightNarrow />;
 }
 
-const styles = StyleSheet.create({ right: { flexShrink: 0 }, learning: { marginRight: size.ss5 } });
+const styles = StyleSheet.create({
+  right: { flexShrink: 0 },
+  narrow: { flexShrink: 0, maxWidth: "33%", textAlign: "right" },
+  learning: { marginRight: size.ss5 },
+});
