@@ -70,7 +70,7 @@ export function SingleLineCheck(props: SingleLineCheckProps) {
       noHorizontalPadding={props.noHorizontalPadding}
       isDisabled={isDisabled}
       onPress={() => onValueChange(!isChecked)}
-      a11yMessage={props.a11yMessage ?? { ...spoken, values: { checkboxLabel: text } }}
+      a11yMessage={props.a11yMessage ?? [{ ...spoken, values: { checkboxLabel: text } }, props.subtext]}
       a11yHint={props.a11yHint ?? hint}
       a11yControl={{ role: "checkbox", isOn: isChecked }}
     >
