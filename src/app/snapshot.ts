@@ -140,6 +140,8 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
   /** The text of each slice, quoted, in parts. */
   const texts = new Map<string, readonly string[]>();
   let written = {} as RootState;
+  /** What has reached the disk. */
+  let stored = written;
   let isFailing = false;
   /** A full disk refuses every write, and is reported once. */
   const reportFailure = (error: unknown) => {
@@ -170,14 +172,19 @@ export function keepSnapshot({ getState, subscribe }: ReadableStore, parts: read
       ...text,
     ]);
     storage().set(SNAPSHOT_KEY, [...slices, '"}']);
-    storage().flush().catch(reportFailure);
+    storage()
+      .flush()
+      .then(() => {
+        stored = state;
+      })
+      .catch(reportFailure);
   };
   const hasChanged = (state: RootState) =>
     parts.some((part) => namesOf(part).some((name) => state[name] !== written[name]));
 
   // The phone may end an app in the background without notice.
   appState.subscribe((next) => {
-    if (next === "background" && timer) write();
+    if (next === "background" && (timer || stored !== written)) write();
   });
   subscribe(() => {
     if (!timer && hasChanged(getState())) timer = setTimeout(write, WRITE_PAUSE);

@@ -1,4 +1,5 @@
 import { v4 as createMark } from "uuid";
+import { appState } from "./app-state";
 import { isAppRestarting } from "./restart";
 
 /** The phone's disk: named tables of values by text key, in IndexedDB. */
@@ -68,6 +69,8 @@ async function run<T>(
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(table, mode);
     const request = step(transaction.objectStore(table));
+    // A page that goes takes all transactions along but those that wait for nothing more.
+    if (mode === "readwrite") transaction.commit();
     transaction.oncomplete = () => resolve(request.result);
     transaction.onabort = () => reject(transaction.error);
   });
@@ -119,6 +122,9 @@ export const writeValue = (table: Table, key: string, value: unknown) =>
     return store.put(value, key);
   });
 
+/** The changes that look first at what is stored, with the name of what they change. */
+const changes = new Map<IDBTransaction, string>();
+
 /** Writes after a look at what is stored, in one transaction, so that no window undoes the change of another. */
 async function writeAfterReading(
   table: Table,
@@ -126,27 +132,32 @@ async function writeAfterReading(
   write: (store: IDBObjectStore, stored: unknown) => void,
 ): Promise<void> {
   const database = await openForChange(table);
-  return new Promise((resolve, reject) => {
-    const transaction = database.transaction(table, "readwrite");
-    const store = transaction.objectStore(table);
-    const reading = store.get(key);
-    reading.onsuccess = () => {
-      try {
-        write(store, reading.result);
-      } catch (error) {
-        reject(error);
-        transaction.abort();
-      }
-    };
-    transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error);
-  });
+  const transaction = database.transaction(table, "readwrite");
+  changes.set(transaction, nameOf(table, String(key)));
+  try {
+    await new Promise<void>((resolve, reject) => {
+      const store = transaction.objectStore(table);
+      const reading = store.get(key);
+      reading.onsuccess = () => {
+        try {
+          write(store, reading.result);
+        } catch (error) {
+          reject(error);
+          transaction.abort();
+        }
+      };
+      transaction.oncomplete = () => resolve();
+      // Without an error, a later write has taken its place.
+      transaction.onabort = () => (transaction.error ? reject(transaction.error) : resolve());
+    });
+  } finally {
+    changes.delete(transaction);
+  }
 }
 
 /** Writes those parts of a long text that have changed; all of them if another window has written since. */
-export async function writeLongText(table: Table, key: string, parts: readonly string[]): Promise<void> {
-  const mark = createMark();
-  await writeAfterReading(table, [key], (store, lastMark) => {
+const writeChangedParts = (table: Table, key: string, mark: string, parts: readonly string[]) =>
+  writeAfterReading(table, [key], (store, lastMark) => {
     const known = longTexts.get(nameOf(table, key));
     const isKnown = known !== undefined && known.mark === lastMark;
     const before = isKnown ? known.parts : [];
@@ -156,6 +167,29 @@ export async function writeLongText(table: Table, key: string, parts: readonly s
     store.put(mark, [key]);
     for (const [place, part] of parts.entries()) if (part !== before[place]) store.put(part, [key, place]);
   });
+
+/** Takes the place of all earlier writes of a long text. */
+function writeAllParts(table: Table, key: string, mark: string, parts: readonly string[]) {
+  for (const [change, name] of changes) {
+    try {
+      if (name === nameOf(table, key)) change.abort();
+    } catch {
+      // It has all that it waited for.
+    }
+  }
+  return run(table, "readwrite", (store) => {
+    store.delete(key);
+    store.delete(partsOf(key));
+    for (const [place, part] of parts.entries()) store.put(part, [key, place]);
+    return store.put(mark, [key]);
+  });
+}
+
+export async function writeLongText(table: Table, key: string, parts: readonly string[]): Promise<void> {
+  const mark = createMark();
+  // The phone may end the app before that has read anything. What waits for no answer still arrives.
+  const write = appState.get() === "background" ? writeAllParts : writeChangedParts;
+  await write(table, key, mark, parts);
   longTexts.set(nameOf(table, key), { mark, parts });
 }
 

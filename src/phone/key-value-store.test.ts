@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from "vitest";
+import { appState } from "./app-state";
 import { readTable } from "./database";
 import { openKeyValueStore, openSealedKeyValueStore } from "./key-value-store";
 
@@ -51,6 +52,25 @@ it("writes only the changed parts of a long text, and mixes it with no other win
   await first.flush();
   expect((await readTable("redux-persist")).size).toBe(0);
   put.mockRestore();
+});
+
+it("writes a long text without a look at the old one when the phone may end the app any moment", async () => {
+  const get = vi.spyOn(IDBObjectStore.prototype, "get");
+  const store = await openKeyValueStore("redux-persist", fail);
+  store.set("text", ["a", "b"]);
+  await store.flush();
+  get.mockClear();
+  store.set("text", ["a", "still", "on its way"]);
+  const earlier = store.flush();
+  while (get.mock.calls.length === 0) await Promise.resolve();
+  appState.set("background");
+  store.set("text", ["a", "last"]);
+  await Promise.all([earlier, store.flush()]);
+  appState.set("active");
+
+  expect(get).toHaveBeenCalledTimes(1);
+  expect((await openKeyValueStore("redux-persist", fail)).getString("text")).toBe("alast");
+  get.mockRestore();
 });
 
 it("seals keys and values, and opens them again at the next launch", async () => {
