@@ -99,7 +99,7 @@ export default {
   "menu.back-voiceover": "Indietro",
   "exit-tour.confirmation.dialog.title": "Esci dalla visita guidata",
   "exit-tour.confirmation.dialog.message":
-    "Vuoi davvero uscire? Puoi rivedere questa guida nella sezione «Aiuto» del menu.",
+    "Vuoi davvero uscire? Puoi rivedere questa guida nella sezione “Aiuto” del menu.",
   "exit-tour.confirmation.dialog.button.go-back": "Torna indietro",
   "exit-tour.confirmation.dialog.button.message": "Esci dalla visita",
   "heat-pump.day-chart.guide.title": "Efficienza della pompa di calore",
@@ -108,7 +108,7 @@ export default {
   "heat-pump.day-chart.guide.learn-more": "Scopri di più...",
   "hsg-full-usage.guide.title": "Insieme e separati",
   "hsg-full-usage.guide.content":
-    "Tocca l'icona «insieme» per vedere per quante ore in tutto la caldaia è stata accesa.\n\nTocca l'icona «separati» per vedere la differenza tra riscaldamento e acqua calda, se non hai un serbatoio di acqua calda.",
+    "Tocca l'icona “insieme” per vedere per quante ore in tutto la caldaia è stata accesa.\n\nTocca l'icona “separati” per vedere la differenza tra riscaldamento e acqua calda, se non hai un serbatoio di acqua calda.",
   "security-tour.back": "Indietro",
   "security-tour.mode-settings": "Imposta le tue modalità",
   "security-tour.mode-change.title": "Cambia la modalità",

@@ -62,9 +62,9 @@ export default {
   "device-removal.kind.group": "gruppo",
   "device-removal.kind.device": "dispositivo",
   "device-removal.body":
-    'Questo rimuove dal tuo account: {type} "{name}". Per usarlo di nuovo dovrai configurarlo da capo.',
+    "Questo rimuove dal tuo account: {type} “{name}”. Per usarlo di nuovo dovrai configurarlo da capo.",
   "device-removal.group-body":
-    'Questo rimuove il gruppo "{name}". I suoi dispositivi restano nella tua casa.',
+    "Questo rimuove il gruppo “{name}”. I suoi dispositivi restano nella tua casa.",
   "device-removal.hue-bridge-body":
     "Questo rimuove dal tuo account il bridge Philips Hue e tutte le sue luci.",
   "device-removal.hue-bulb-body":

@@ -14,9 +14,9 @@ export default {
   "trv.info-bar-temperature": "La temperatura della stanza è {temperature}.",
   "device-offline.link-description": "Ecco alcuni link per tornare presto online.",
   "device-offline.no-thermostat-signal-label": "Nessun segnale",
-  "device-offline.no-thermostat-signal-text": 'Il termostato mostra "No Signal"',
+  "device-offline.no-thermostat-signal-text": "Il termostato mostra “No Signal”",
   "device-offline.no-radio-frequency-label": "Nessun RF",
-  "device-offline.no-radio-frequency-text": 'Il termostato mostra "No RF"',
+  "device-offline.no-radio-frequency-text": "Il termostato mostra “No RF”",
   "device-offline.receiver-status-label": "Luce rossa sul ricevitore",
   "device-offline.receiver-status-text": "Il ricevitore ha una luce di stato rossa",
   "device-offline.hub-offline-label": "Hub offline",
@@ -31,6 +31,6 @@ export default {
   "heating.forecast.spendmark": "Spendmark",
   "heating.forecast.spendmark.title": "Stiamo preparando la previsione",
   "heating.forecast.spendmark.body":
-    'A nessuno piace aspettare, ma per calcolare un budget preciso a Corvel serve circa un mese di dati sul tuo riscaldamento. Ti avviseremo con una notifica quando sarà pronto.\n\nNel frattempo, mentre Corvel impara a conoscere le tue abitudini, puoi già usare alcune nuove funzioni e vantaggi. Tocca "Scopri" per vedere che cosa puoi fare subito con Warm Wise.',
+    "A nessuno piace aspettare, ma per calcolare un budget preciso a Corvel serve circa un mese di dati sul tuo riscaldamento. Ti avviseremo con una notifica quando sarà pronto.\n\nNel frattempo, mentre Corvel impara a conoscere le tue abitudini, puoi già usare alcune nuove funzioni e vantaggi. Tocca “Scopri” per vedere che cosa puoi fare subito con Warm Wise.",
   "heating.forecast.spendmark.cta": "Scopri",
 };

@@ -38,7 +38,7 @@ export default {
   "ev-charger.tariff.look-right": "La tua tariffa {supplier}: è tutto giusto?",
   "ev-charger.tariff.sync-title": "Ricarica quando costa poco",
   "ev-charger.tariff.sync-subtitle":
-    'Con il programma di ricarica "Fascia economica" l\'auto si carica nelle ore economiche di questa tariffa.',
+    "Con il programma di ricarica “Fascia economica” l'auto si carica nelle ore economiche di questa tariffa.",
   "ev-charger.tariff.agile-tariff": "Tariffa dinamica",
   "ev-charger.tariff.agile-tariff-support": "Non devi inserire alcun prezzo.",
   "ev-charger.tariff.agile-tariff-body":
@@ -47,7 +47,7 @@ export default {
   "ev-charger.tariff.multi-rate-complete": "La tua tariffa {supplier} a due fasce è stata aggiunta",
   "ev-charger.tariff.agile-rate-complete": "La tua tariffa dinamica {supplier} è stata aggiunta",
   "ev-charger.tariff.complete-tip":
-    'Per ricaricare al prezzo più basso, scegli "Fascia economica" nel programma di ricarica.',
+    "Per ricaricare al prezzo più basso, scegli “Fascia economica” nel programma di ricarica.",
   "ev-charger.tariff.put-error": "Impossibile salvare la tariffa",
   "ev-charger.tariff.put-error-detail":
     "I dati inseriti sono ancora qui. Riprova, o chiamaci se il problema continua.",

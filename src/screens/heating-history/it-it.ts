@@ -58,6 +58,6 @@ export default {
   "heating-history-multizone.cost-modal-title":
     "Non possiamo mostrare i costi delle singole zone di riscaldamento",
   "heating-history-multizone.cost-modal-description":
-    'Calcoliamo la previsione annuale, i budget e i risparmi per tutta la casa, non per ogni zona. Tocca "Tutte le zone" per vedere i costi.',
+    "Calcoliamo la previsione annuale, i budget e i risparmi per tutta la casa, non per ogni zona. Tocca “Tutte le zone” per vedere i costi.",
   "heating-history-multizone.cost-modal-close-btn": "Chiudi",
 };

@@ -31,7 +31,7 @@ export default {
   "install-cad.power.cancel": "Annulla",
   "install-cad.pairing.title": "Attiva la rete Wi-Fi del ponte",
   "install-cad.pairing.content":
-    "Tieni premuto il pulsante con la nuvola per almeno cinque secondi. La luce della nuvola dovrebbe lampeggiare in verde. Tocca «Salta» se hai già collegato il ponte alla tua rete Wi-Fi.",
+    "Tieni premuto il pulsante con la nuvola per almeno cinque secondi. La luce della nuvola dovrebbe lampeggiare in verde. Tocca “Salta” se hai già collegato il ponte alla tua rete Wi-Fi.",
   "install-cad.pairing.button-1": "Avanti",
   "install-cad.pairing.button-2": "Nessuna luce verde che lampeggia",
   "install-cad.pairing.button-3": "Salta la configurazione Wi-Fi",
@@ -52,7 +52,7 @@ export default {
   "network.connect-device.android-permission.allow": "Consenti",
   "install-cad.connect-ap.title": "Collega il telefono alla rete Wi-Fi del ponte",
   "install-cad.connect-ap.body":
-    "Nelle impostazioni del telefono collegati alla rete che inizia con «**GEO CAD**» con la password di 12 cifre che trovi sul retro del ponte, poi torna all'app.",
+    "Nelle impostazioni del telefono collegati alla rete che inizia con “**GEO CAD**” con la password di 12 cifre che trovi sul retro del ponte, poi torna all'app.",
   "install-cad.connect-ap.go-to-settings": "Vai alle impostazioni",
   "install-cad.connect-ap.modal-title": "Posizione del dispositivo",
   "install-cad.connect-ap.modal-content":

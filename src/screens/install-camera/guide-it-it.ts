@@ -14,7 +14,7 @@ export default {
   "install-camera.fitting-guide.button-follow": "Segui la guida passo per passo",
   "install-camera.test-live-stream.title": "Prova la diretta",
   "install-camera.test-live-stream2.content1":
-    "Per essere sicuro che la telecamera funzioni bene, tocca il **pulsante «In diretta»** qui sopra e guarda la diretta.",
+    "Per essere sicuro che la telecamera funzioni bene, tocca il **pulsante “In diretta”** qui sopra e guarda la diretta.",
   "install-camera.test-live-stream2.content2":
     "Per controllare che il Wi-Fi la raggiunga, metti la telecamera il più vicino possibile a dove la monterai, poi prova la diretta.",
   "install-camera.test-live-stream2.content3": "Sei soddisfatto della diretta?",

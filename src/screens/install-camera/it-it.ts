@@ -68,7 +68,7 @@ export default {
   "install-camera.bluetooth-plugin-your-corvel-screen.subtitle": "1. Bluetooth",
   "install-camera.bluetooth-plugin-your-corvel-screen.title": "Collega la tua Corvel Vistel alla presa",
   "install-camera.bluetooth-plugin-your-corvel-screen.content1":
-    "Quando la telecamera è accesa e l'anello luminoso lampeggia in blu, tocca «Avanti».",
+    "Quando la telecamera è accesa e l'anello luminoso lampeggia in blu, tocca “Avanti”.",
   "install-camera.bluetooth-plugin-your-corvel-screen.content2": lightNotBlue,
   "install-camera.connect-vistel-outdoor.subtitle": "2. Bluetooth",
   "install-camera.connect-vistel-outdoor.title": "Connetti Vistel Outdoor",
@@ -212,7 +212,7 @@ export default {
   "install-camera.fitting.title": "Montaggio",
   "install-camera.fitting.content1":
     "Se hai prenotato un'installazione puoi finire qui: il tecnico farà il resto quando arriva.",
-  "install-camera.fitting.content2": "Per un aiuto con il montaggio tocca «Continua».",
+  "install-camera.fitting.content2": "Per un aiuto con il montaggio tocca “Continua”.",
   "install-camera.fitting.button-continue": "Continua",
   "install-camera.fitting.button-finish": "Fine",
   "install-camera.fitting.alert-title": "Finito",

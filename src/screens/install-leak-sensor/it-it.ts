@@ -139,7 +139,7 @@ export default {
   "install-leak-sensor.error.no-wifi.other-network-name": "Nome della rete",
   "install-leak-sensor.error.no-wifi.other-network-password": "Password",
   "install-leak-sensor.error.no-wifi.other-network-next": "Avanti",
-  "install-leak-sensor.error.cant-find-wifi.title": 'Impossibile trovare la rete Wi-Fi "{ssid}"',
+  "install-leak-sensor.error.cant-find-wifi.title": "Impossibile trovare la rete Wi-Fi “{ssid}”",
   "install-leak-sensor.error.cant-find-wifi.body":
     "Assicurati che il router Wi-Fi sia acceso e connesso a Internet",
   "install-leak-sensor.error.incorrect-password": "Password errata",

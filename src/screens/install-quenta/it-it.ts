@@ -50,7 +50,7 @@ export default {
   "install-quenta.position-power-intro.button-next": "Avanti",
   "install-quenta.position-power-intro.content-one":
     "Per coprire al meglio la casa, metti l'hub su un tavolo o una mensola in posizione centrale.",
-  "install-quenta.position-power-intro.content-two": "Quando la luce blu dell'hub gira, tocca 'Avanti'.",
+  "install-quenta.position-power-intro.content-two": "Quando la luce blu dell'hub gira, tocca “Avanti”.",
   "install-quenta.position-power-intro.subtitle": "1. Posizione e alimentazione",
   "install-quenta.position-power-intro.title": "Collega Hub Orbit alla corrente",
   "install-quenta.bluetooth-connect-intro.button-find-hub": "Trova l'hub",
@@ -104,7 +104,7 @@ export default {
   "install-quenta.bluetooth-cant-find-device.title": "Hub Orbit non trovato",
   "install-quenta.bluetooth-cant-find-device.subtitle": "2. Bluetooth",
   "install-quenta.bluetooth-cant-find-device.content-one":
-    "Controlla che la luce blu di Hub Orbit giri, tieni il telefono vicino all'hub e tocca 'Aggiorna'.",
+    "Controlla che la luce blu di Hub Orbit giri, tieni il telefono vicino all'hub e tocca “Aggiorna”.",
   "install-quenta.bluetooth-cant-find-device.button-refresh": "Aggiorna",
   "install-quenta.bluetooth-enable.title": "Attiva il Bluetooth",
   "install-quenta.bluetooth-enable.content-one":

@@ -90,7 +90,7 @@ export const guided = {
   "install-trv.valve-shape.round-top": "Testa rotonda",
   "install-trv.valve-shape.large-hexagonal-top": "Grande testa esagonale",
   "install-trv.valve-shape.plastic-cap": "Cappuccio di plastica (RA)",
-  "install-trv.valve-shape.has-two-ears": 'Ha due "orecchie"',
+  "install-trv.valve-shape.has-two-ears": "Ha due “orecchie”",
   "install-trv.valve-shape.angled-sides": "Il perno ha i lati inclinati",
   "install-trv.valve-shape.button-a11y-hint": "Tocca due volte per scegliere",
   "install-trv.valve-shape.m30": "Filettatura",
@@ -178,7 +178,7 @@ export const guided = {
   "install-trv.fit-m28-adaptor.next": "Avanti",
   "install-trv.fit-giacomini-adaptor.title": "Monta l'adattatore M30",
   "install-trv.fit-giacomini-adaptor.body":
-    "Poi prendi l'adattatore M30 e avvitalo in senso orario finché non è ben fissato",
+    "Poi prendi l'adattatore M30 e avvitalo in senso orario finché non è ben fissato.",
   "install-trv.fit-giacomini-adaptor.next": "Avanti",
   "install-trv.fit-caleffi-adaptor.title": "Monta l'adattatore M30",
   "install-trv.fit-caleffi-adaptor.body":
@@ -215,7 +215,7 @@ export const guided = {
     "Assicurati che la valvola termostatica sia accesa e che le batterie siano inserite.",
   "install-trv.no-device-found.check-screen-title": "Controlla lo schermo",
   "install-trv.no-device-found.check-screen-subtitle":
-    'Tocca il pulsante sotto lo schermo della valvola termostatica. Se lo schermo non mostra una "M", **tocca qui**.',
+    "Tocca il pulsante sotto lo schermo della valvola termostatica. Se lo schermo non mostra una “M”, **tocca qui**.",
   "install-trv.no-device-found.check-screen-subtitle-hint":
     "Tocca due volte per altri aiuti se lo schermo della valvola termostatica non mostra una M",
   "install-trv.no-device-found.check-signal-strength-title": "Controlla il segnale",

@@ -405,7 +405,7 @@ export const fitGiacominiMessages = defineMessages({
   title: { id: "install-trv.fit-giacomini-adaptor.title", defaultMessage: "Fit M30 adaptor" },
   body: {
     id: "install-trv.fit-giacomini-adaptor.body",
-    defaultMessage: "Then take the M30 adaptor and screw clockwise until securely fastened",
+    defaultMessage: "Then take the M30 adaptor and screw clockwise until securely fastened.",
   },
   next: { id: "install-trv.fit-giacomini-adaptor.next", defaultMessage: "Next" },
 });

@@ -27,5 +27,5 @@ export default {
   "install-heating.add-thermostat": "Termostato",
   "install-heating.add-zone": "Un'altra zona di riscaldamento",
   "install-heating.upgrade-thermostat": "Sostituisci un termostato",
-  "install-heating.radiator-valve": "Valvola per radiatore",
+  "install-heating.radiator-valve": "Valvola termostatica",
 };

@@ -21,7 +21,7 @@ export default {
   "trv-control.batteries-replacing.text3":
     "Togli le batterie vecchie e inserisci quelle nuove. La valvola termostatica usa 2 batterie alcaline AA.",
   "trv-control.batteries-replacing.text4":
-    "Infine rimetti il coperchio finché non senti un clic. Poi tocca 'Aggiorna'",
+    "Infine rimetti il coperchio finché non senti un clic. Poi tocca “Aggiorna”",
   "trv-control.batteries-replacing.refreshBtn": "Aggiorna",
   "trv-control.batteries-replacing.tip":
     "Nota: dopo il cambio delle batterie può volerci fino a 1 minuto prima che la valvola termostatica risponda. Ti avviseremo quando sarà pronta.",
@@ -127,7 +127,7 @@ export default {
   "trv.calibration.troubleshooting.no": "No",
   "trv.calibration.troubleshooting.done": "Fatto",
   "trv.calibration.troubleshooting.calibrate-again": "Calibra di nuovo",
-  "trv.calibration.troubleshooting.live-chat": "Live chat",
+  "trv.calibration.troubleshooting.live-chat": "Chat dal vivo",
   "trv.calibration.troubleshooting.close": "Chiudi",
   "trv.calibration.troubleshooting.heating":
     "Il riscaldamento è rimasto sempre acceso durante la calibrazione della valvola?",

@@ -29,11 +29,11 @@ export default {
   "works-with.alexa.description":
     "Corvel funziona con Alexa, l'assistente di Amazon. Collega i dispositivi Corvel al tuo Echo e controlla la casa con la voce. Basta chiedere ad Alexa.",
   "works-with.alexa.list-title": "Per iniziare",
-  "works-with.alexa.list-content1": "Nell'app Alexa tocca «Altro», poi «Skill e giochi», e cerca Corvel.",
+  "works-with.alexa.list-content1": "Nell'app Alexa tocca “Altro”, poi “Skill e giochi”, e cerca Corvel.",
   "works-with.alexa.list-content2":
     "Inserisci il nome utente e la password di Corvel e segui le istruzioni sullo schermo.",
   "works-with.alexa.list-content3":
-    "Una volta attivata la skill Corvel, Alexa deve trovare i tuoi dispositivi, se non l'ha già fatto. Puoi dire «Alexa, trova i dispositivi».",
+    "Una volta attivata la skill Corvel, Alexa deve trovare i tuoi dispositivi, se non l'ha già fatto. Puoi dire “Alexa, trova i dispositivi”.",
   "works-with.alexa.list-content4": "Ora viene il bello: chiedi ad Alexa di controllare Corvel.",
 
   "works-with.google-assistance.title": "Google Assistant",
@@ -41,8 +41,8 @@ export default {
     "Corvel funziona con Google Assistant e con gli altoparlanti Google Home. Collega i dispositivi Corvel all'app Google Home e il gioco è fatto.",
   "works-with.google-assistance.list-title": "Per iniziare",
   "works-with.google-assistance.list-content1": "Apri l'app Google Home",
-  "works-with.google-assistance.list-content2": "Apri «Impostazioni», poi «Compatibile con Google»",
-  "works-with.google-assistance.list-content3": "Cerca «Corvel»",
+  "works-with.google-assistance.list-content2": "Apri “Impostazioni”, poi “Compatibile con Google”",
+  "works-with.google-assistance.list-content3": "Cerca “Corvel”",
   "works-with.google-assistance.list-content4": "Inserisci i dati del tuo account Corvel",
   "works-with.google-assistance.list-content5":
     "Google Assistant si mette al lavoro. Prima sincronizza i dispositivi Corvel, poi puoi ordinarli per stanza, o semplicemente controllarli con Google Assistant.",
@@ -61,11 +61,11 @@ export default {
   "works-with.siri.list-content1":
     "Vai alle impostazioni dell'Azione rapida o della telecamera Corvel Sightra che vuoi usare con Siri.",
   "works-with.siri.list-content2":
-    "Tocca «Aggiungi a Siri» (per Sightra, tocca «Comandi rapidi di Siri» e poi «Aggiungi a Siri») e scegli una frase.",
+    "Tocca “Aggiungi a Siri” (per Sightra, tocca “Comandi rapidi di Siri” e poi “Aggiungi a Siri”) e scegli una frase.",
 
   "works-with.ifttt.title": "IFTTT",
   "works-with.ifttt.description":
-    "IFTTT sta per «If This, Then That»: se succede questo, allora fai quello. È una piattaforma che mette in contatto app e dispositivi diversi e rende la vita ancora più semplice.",
+    "IFTTT sta per “If This, Then That”: se succede questo, allora fai quello. È una piattaforma che mette in contatto app e dispositivi diversi e rende la vita ancora più semplice.",
   "works-with.ifttt.list-title": "Per iniziare",
   "works-with.ifttt.list-content": "Crea un account IFTTT sul loro sito, poi cerca Corvel.",
   "works-with.ifttt.learn-more": "Scopri di più",
