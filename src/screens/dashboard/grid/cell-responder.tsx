@@ -1,11 +1,15 @@
 import { Component, type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Pressable, StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
+import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { captureException } from "@/log/crash-reports";
 import { opens } from "@/phone/launch-press";
 import type { DashboardItem } from "@/state/dashboard/layout";
-import { getTypeForProduct } from "@/state/products/selectors";
+import { isProductActive } from "@/state/dashboard/product-status";
+import { getProductItemById, getTypeForProduct } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { formatMessage } from "@/texts/format-message";
 import type { CellProps } from "./cell";
 import { CellContent } from "./cell-content";
 import { type CellDragInputs, createCellDrag } from "./cell-drag";
@@ -40,12 +44,19 @@ class CellBoundary extends Component<CellBoundaryProps, { hasError: boolean }> {
 /** A drag that begins on a cell moves the cell and not the pages. */
 const keepTouch = { onPointerDown: (event: { stopPropagation(): void }) => event.stopPropagation() };
 
+/** Shown by a colour alone. */
+function getIsActive(state: RootState, id: string): boolean {
+  const product = getProductItemById(state, { id });
+  return product !== undefined && isProductActive(product, state);
+}
+
 /** Turns touches of a cell into what they mean: open it, rearrange the dashboard, move the cell. */
 export function CellResponder(props: CellProps & { dashboardItem: DashboardItem }) {
   const { coordinates, cellDiameter: diameter, dashboardItem, isEditModeOn, actions } = props;
   const { groupPosition, itemPosition, left, top } = coordinates;
   const { id } = dashboardItem;
   const deviceType = useStored(getTypeForProduct, { id });
+  const isActive = useStored(getIsActive, id);
   const canEditDashboard = useSelector(getCanEditProducts);
   const [isHeld, setIsHeld] = useState(false);
   const [isDragging, setIsDragging] = useState(false);
@@ -84,6 +95,7 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
         <Pressable
           // A button would be another element, and the finger that has begun the edit would lose its hold.
           {...(isEditModeOn ? { tabIndex: -1 } : { role: "link", ...(deviceType && opens(id)) })}
+          accessibilityHint={isActive ? formatMessage(a11yMessages.a11yActive) : undefined}
           onLongPress={() => setIsHeld(canEditDashboard && !isEditModeOn)}
           onPressOut={() => setIsHeld(false)}
           onPress={() => !isEditModeOn && actions.onCellShortPress({ customisationId: id, deviceType })}
