@@ -53,7 +53,13 @@ function parsePart(part: unknown): string {
 }
 
 export const parseA11yText = (text: SpokenText): string =>
-  Array.isArray(text) ? text.filter(Boolean).map(parsePart).join(". ") : parsePart(text);
+  Array.isArray(text)
+    ? text
+        .filter(Boolean)
+        .map(parsePart)
+        .join(". ")
+        .replaceAll(/(?<!\.)\.\. /g, ". ")
+    : parsePart(text);
 
 /** In a browser only parts of a set are selected. A button is pressed. */
 const SELECTABLE: A11yArgs["role"][] = ["tab"];
