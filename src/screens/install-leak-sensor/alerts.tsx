@@ -1,4 +1,5 @@
 import type { ReactElement } from "react";
+import { StyleSheet, View } from "react-native";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -10,6 +11,7 @@ import { notificationSetupMessages } from "@/parts/notification-settings/message
 import { NotificationSetupType } from "@/parts/notification-settings/notification-setup-type";
 import { trackingEvents } from "@/state/install-leak-sensor/analytics";
 import type { MessageDescriptor } from "@/texts/messages";
+import { size } from "@/theme/theme";
 import { alertMessages as messages } from "./messages";
 
 export function LeakNotifications() {
@@ -56,7 +58,9 @@ function DurationPage({ deviceId, picture, title, text, modal, kind }: DurationP
       hasWayBack
     >
       <TextWithLink message={text} onPress={() => void corvelNavigate.showModal(modal)} />
-      <DurationChoice {...setup} />
+      <View style={styles.rows}>
+        <DurationChoice {...setup} />
+      </View>
     </Page>
   );
 }
@@ -92,7 +96,9 @@ export function LeakNotificationsSetup({ deviceId }: DeviceProps) {
       buttons={[{ text: notificationSetupMessages.next, onPress: () => send("NEXT") }]}
       hasWayBack
     >
-      <NotificationSetupType deviceId={deviceId} />
+      <View style={styles.rows}>
+        <NotificationSetupType deviceId={deviceId} />
+      </View>
     </Page>
   );
 }
@@ -129,3 +135,6 @@ export function Complete() {
     />
   );
 }
+
+// The rows bring their own margins.
+const styles = StyleSheet.create({ rows: { marginHorizontal: -size.ss8 } });
