@@ -5,6 +5,7 @@ import { type ImageSource, PictureView } from "@/components/cached-image/picture
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import {
   TextBold3,
   TextMedium1,
@@ -41,6 +42,8 @@ interface CellTextProps {
   subtextIcon?: IconType;
   /** Whether an icon follows. */
   withIcon?: boolean;
+  /** Takes at least the room of its longest word. */
+  keepsWords?: boolean;
   /** The column's share of the row's width. */
   truncated?: number;
   qaProps?: TestProps;
@@ -57,6 +60,7 @@ export function CellText(props: CellTextProps) {
   const column = [
     styles.texts,
     props.withIcon && styles.beforeIcon,
+    props.keepsWords && styles.whole,
     truncated !== undefined && styleFor("flexGrow", truncated),
   ];
   if (!subtext) {
@@ -183,6 +187,7 @@ const places = StyleSheet.create({
 const styles = StyleSheet.create({
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 },
   beforeIcon: { paddingRight: size.ss5 },
+  whole: css({ minWidth: "min-content" }),
   title: { paddingBottom: size.ss1 },
   subtext: { flexDirection: "row", alignItems: "center", gap: size.ss2 },
   evening: { flexShrink: 1, color: theme.colors.evening },

@@ -52,13 +52,21 @@ export function Selection(props: SelectionProps) {
       a11yHint={props.a11yHint}
       a11yFocusOnMount={props.a11yFocusOnMount}
     >
-      <Cell.Text text={label} textLinesNumber={0} truncated={labelShare} qaProps={getQAProps(qaName)} />
-      <View
-        style={[styles.value, valueShare ? [styles.shared, styleFor("flexGrow", valueShare)] : undefined]}
-      >
-        <MiddleShortenedText short={props.shortValue} qaProps={getQAProps(`${qaName}-selection`)}>
-          {value}
-        </MiddleShortenedText>
+      <View style={styles.both}>
+        <Cell.Text
+          text={label}
+          textLinesNumber={0}
+          keepsWords
+          truncated={labelShare}
+          qaProps={getQAProps(qaName)}
+        />
+        <View
+          style={[styles.value, valueShare ? [styles.shared, styleFor("flexGrow", valueShare)] : styles.last]}
+        >
+          <MiddleShortenedText short={props.shortValue} qaProps={getQAProps(`${qaName}-selection`)}>
+            {value}
+          </MiddleShortenedText>
+        </View>
       </View>
       {onPress && <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />}
     </Cell>
@@ -108,6 +116,16 @@ export function SelectionSupport(props: SelectionSupportProps) {
 }
 
 const styles = StyleSheet.create({
+  /** The value goes below the label where the label's words would be divided beside it. */
+  both: {
+    flexBasis: "100%",
+    flexShrink: 1,
+    minWidth: 0,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+  },
+  last: { maxWidth: "64%", marginLeft: "auto" },
   // However long the value is, the label stays.
   value: { flexShrink: 1, minWidth: 0, maxWidth: "55%", alignItems: "flex-end" },
   shared: { flexBasis: 0, maxWidth: "auto" },

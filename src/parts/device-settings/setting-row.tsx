@@ -1,10 +1,11 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Icon } from "@/icons/icon";
 import { categories } from "@/nodes/vocabulary";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { styledBox } from "@/theme/styled";
 import { TextRegular4 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -22,8 +23,10 @@ const styles = StyleSheet.create({
     borderBottomColor: theme.colors.stone,
     backgroundColor: theme.colors.white,
   },
-  title: { flexGrow: 4, flexShrink: 1, flexBasis: 0, minWidth: 0 },
-  value: { flexShrink: 0, maxWidth: "50%", alignItems: "flex-end" },
+  /** The value goes below the title where the title's words would be divided beside it. */
+  both: { flex: 1, minWidth: 0, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: size.ss2 },
+  title: { flexGrow: 4, flexShrink: 1, flexBasis: 0, ...css({ minWidth: "min-content" }) },
+  value: { flexShrink: 0, maxWidth: "64%", marginLeft: "auto", alignItems: "flex-end" },
   badgeHolder: { flexShrink: 0 },
   badge: { width: 12, height: 12, borderRadius: 6, backgroundColor: theme.colors.cranberry },
   disabled: { opacity: 0.5 },
@@ -72,19 +75,21 @@ export function SettingRow(props: SettingRowProps) {
       onPress={props.onPress}
     >
       <SettingsWrapper style={isDisabled && styles.disabled}>
-        <SettingsItemWrapper>
-          <TextRegular4
-            {...getQAProps(`primary-settings.text.item-${category}`)}
-            style={isDestructive && styles.destructive}
-          >
-            {title}
-          </TextRegular4>
-        </SettingsItemWrapper>
-        {value && (
-          <ValueWrapper>
-            <TextRegular4 style={styles.evening}>{value}</TextRegular4>
-          </ValueWrapper>
-        )}
+        <View style={styles.both}>
+          <SettingsItemWrapper>
+            <TextRegular4
+              {...getQAProps(`primary-settings.text.item-${category}`)}
+              style={isDestructive && styles.destructive}
+            >
+              {title}
+            </TextRegular4>
+          </SettingsItemWrapper>
+          {value && (
+            <ValueWrapper>
+              <TextRegular4 style={styles.evening}>{value}</TextRegular4>
+            </ValueWrapper>
+          )}
+        </View>
         {hasBadge && (
           <BadgeWrapper>
             <Badge />
