@@ -1,3 +1,4 @@
+import "./zone-offsets";
 import { DateTime } from "luxon";
 import { nodeClassType } from "@/nodes/features";
 import type { FeatureUpdate, Node } from "@/nodes/types";
