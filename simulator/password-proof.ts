@@ -1,4 +1,5 @@
 import { createHash, getDiffieHellman, hkdfSync, randomBytes } from "node:crypto";
+import { modularPower } from "@/api/identity/modular-power";
 
 // The identity service's form of the Secure Remote Password protocol (RFC 5054): the password itself never travels.
 const PRIME = BigInt(`0x${getDiffieHellman("modp15").getPrime("hex")}`);
@@ -19,15 +20,7 @@ function hash(...parts: (bigint | Buffer)[]): bigint {
   return toNumber(sum.digest());
 }
 
-function power(base: bigint, exponent: bigint): bigint {
-  let result = 1n;
-  let square = base % PRIME;
-  for (let rest = exponent; rest > 0n; rest >>= 1n) {
-    if (rest & 1n) result = (result * square) % PRIME;
-    square = (square * square) % PRIME;
-  }
-  return result;
-}
+const power = (base: bigint, exponent: bigint) => modularPower(base, exponent, PRIME);
 
 const MULTIPLIER = hash(PRIME, GENERATOR);
 

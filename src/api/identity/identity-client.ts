@@ -6,6 +6,7 @@ import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { Secret } from "@/log/secret";
 import { reloadForMissingCode } from "@/phone/installed-app";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+import { computePowersFast } from "./library-numbers";
 
 export interface IdentityPool {
   userPoolId: string;
@@ -69,7 +70,11 @@ interface LibraryClient {
 }
 
 /** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
-const loadLibrary = () => import("amazon-cognito-identity-js");
+async function loadLibrary() {
+  const library = await import("amazon-cognito-identity-js");
+  computePowersFast(library);
+  return library;
+}
 
 /** For whoever is about to sign in. If it can't be loaded now, the sign-in says so. */
 export const prepareSignIn = () => void loadLibrary().catch(() => undefined);
