@@ -18,30 +18,38 @@ import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { type Placement, placeBubble, type Rectangle } from "./place-bubble";
 
+/** A page that slides in takes all that stands on it along. */
+const isMoving = (element: Element) =>
+  (document.getAnimations?.() ?? []).some(
+    ({ effect, playState }) =>
+      playState === "running" && (effect as KeyframeEffect | null)?.target?.contains(element),
+  );
+
+const MOVES = ["scroll", "animationend", "transitionend"];
+
 /** Where the marked element is in the window. It is brought into view, and kept there unless the user may scroll. */
 function useTarget(anchor: RefObject<View | null>, isFree: boolean): Rectangle | undefined {
   const [target, setTarget] = useState<Rectangle>();
   useLayoutEffect(() => {
     const element = (anchor.current as unknown as HTMLElement | null)?.firstElementChild;
     if (!element) return;
-    const measure = () => {
+    let isKeptInView = true;
+    const follow = () => {
+      if (isMoving(element)) return;
+      if (isKeptInView) element.scrollIntoView?.({ block: "nearest" });
+      isKeptInView = !isFree;
       const { left, top, width, height } = element.getBoundingClientRect();
       setTarget({ left, top, width, height });
     };
-    const bringIntoView = () => {
-      element.scrollIntoView?.({ block: "nearest" });
-      measure();
-    };
-    bringIntoView();
-    const follow = isFree ? measure : bringIntoView;
-    document.addEventListener("scroll", follow, true);
+    follow();
+    for (const move of MOVES) document.addEventListener(move, follow, true);
     const unfollow = windowSize.subscribe(follow);
     // What appears above the element moves it without a scroll.
     const observer = new ResizeObserver(follow);
     const scroller = findScroller(element);
     for (const part of [scroller, scroller?.firstElementChild]) if (part) observer.observe(part);
     return () => {
-      document.removeEventListener("scroll", follow, true);
+      for (const move of MOVES) document.removeEventListener(move, follow, true);
       unfollow();
       observer.disconnect();
     };
