@@ -8,7 +8,7 @@ export const ItemContainer = ({ style, ...props }: ViewProps) => (
 );
 
 export const FixedHeightItemContainer = ({ style, ...props }: ViewProps) => (
-  <View {...props} style={[styles.item, styles.fixed, style]} />
+  <View {...props} style={[styles.item, style]} />
 );
 
 /** What the panel of the side menu holds. */
@@ -24,6 +24,5 @@ const styles = StyleSheet.create({
     borderBottomColor: theme.colors.stone,
   },
   stretching: { flexGrow: 1 },
-  fixed: { height: 56, flexGrow: 0 },
   content: { flex: 1, overflow: "hidden", backgroundColor: theme.colors.chalk },
 });
