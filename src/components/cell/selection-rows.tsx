@@ -1,3 +1,4 @@
+import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
@@ -5,6 +6,7 @@ import { getQAProps } from "@/components/accessibility/qa-mode";
 import { styleFor } from "@/components/base-cell/style-for";
 import type { IconType } from "@/icons/glyphs";
 import { defineMessages } from "@/texts/messages";
+import { TextSizeOffset } from "@/theme/text";
 import { Cell } from "./cell";
 import { type Content, verticalIconPosition } from "./cell-parts";
 import { MiddleShortenedText } from "./middle-shortened-text";
@@ -39,7 +41,10 @@ interface SelectionProps extends SelectionRowProps {
 
 export function Selection(props: SelectionProps) {
   const { label, value, onPress, qaName = "selection-cell", truncated = "" } = props;
-  const [labelShare, valueShare] = /[1-9]\/[1-9]/.test(truncated) ? truncated.split("/").map(Number) : [];
+  // Large texts need the whole width, be it one below the other.
+  const isLarge = useContext(TextSizeOffset) > 0;
+  const hasShares = !isLarge && /[1-9]\/[1-9]/.test(truncated);
+  const [labelShare, valueShare] = hasShares ? truncated.split("/").map(Number) : [];
   return (
     <Cell
       onPress={onPress}
@@ -61,7 +66,11 @@ export function Selection(props: SelectionProps) {
           qaProps={getQAProps(qaName)}
         />
         <View
-          style={[styles.value, valueShare ? [styles.shared, styleFor("flexGrow", valueShare)] : styles.last]}
+          style={[
+            styles.value,
+            valueShare ? [styles.shared, styleFor("flexGrow", valueShare)] : styles.last,
+            isLarge && styles.whole,
+          ]}
         >
           <MiddleShortenedText short={props.shortValue} qaProps={getQAProps(`${qaName}-selection`)}>
             {value}
@@ -126,6 +135,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
   },
   last: { maxWidth: "64%", marginLeft: "auto" },
+  whole: { maxWidth: "100%" },
   // However long the value is, the label stays.
   value: { flexShrink: 1, minWidth: 0, maxWidth: "55%", alignItems: "flex-end" },
   shared: { flexBasis: 0, maxWidth: "auto" },
