@@ -92,7 +92,15 @@ export function WifiManager(props: WifiManagerProps) {
 
 const styles = StyleSheet.create({
   // On a low screen all of it scrolls, with the buttons.
-  page: { flex: 1, minHeight: 0, gap: size.ss4, paddingBottom: size.ss8, ...css({ overflow: "auto" }) },
+  page: {
+    flex: 1,
+    minHeight: 0,
+    gap: size.ss4,
+    paddingBottom: size.ss8,
+    ...css({ overflow: "auto" }),
+    // The touch areas of the buttons reach beyond it.
+    overflowX: "hidden",
+  },
   list: { flex: 1, minHeight: 160, overflow: "hidden" },
   noList: { minHeight: 0 },
   cover: {

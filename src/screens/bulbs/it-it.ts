@@ -42,7 +42,7 @@ export default {
     "Con la simulazione di presenza le luci si accendono e si spengono in modo vario.",
   "mimic-mode.first-time-modal-body-2":
     "La simulazione di presenza si attiva dalle impostazioni di qualsiasi lampadina o gruppo",
-  "mimic-mode.first-time-modal-ok": "Ok",
+  "mimic-mode.first-time-modal-ok": "OK",
   "mimic-mode.stop": "Interrompi la simulazione",
   "a11y-hint.stop-mimic-mode": "Tocca due volte per interrompere la simulazione di presenza",
 };

@@ -85,7 +85,7 @@ export default {
   "geolocation.permission.modal.title": "Geolocalizzazione",
   "geolocation.permission.modal.body":
     "Per continuare a usare la geolocalizzazione devi consentire all'app Corvel di accedere sempre alla tua posizione.",
-  "geolocation.permission.modal.ok": "Ok",
+  "geolocation.permission.modal.ok": "OK",
   "geolocation.permission.modal.no-thanks": "No, grazie",
   "login.demo": "Modalità demo",
   "quick-action.error-message": "Richiesta non riuscita",

@@ -3,7 +3,7 @@ export default {
   "qv.account.link.check-unit-rate": "Controlla il prezzo unitario del gas",
   "qv.account.link.non-zero-body-1": "Per continuare inserisci un valore diverso da zero.",
   "qv.account.link.non-zero-body-2": "Un valore zero si presenta così\n(ad es. 0 o 000 o 0,000)",
-  "qv.account.link.ok": "Ok",
+  "qv.account.link.ok": "OK",
   "qv.account.link.low-unit-rate-body-1":
     "Il numero inserito sembra basso.\nDi solito il prezzo unitario del gas è compreso tra 1p e 50p.",
   "qv.account.link.low-unit-rate-body-2":

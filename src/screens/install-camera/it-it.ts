@@ -218,7 +218,7 @@ export default {
   "install-camera.fitting.alert-title": "Finito",
   "install-camera.fitting.alert-description":
     "Prima dell'installazione ti consigliamo di leggere la guida al montaggio. La trovi nelle impostazioni della telecamera.",
-  "install-camera.fitting.alert-button": "Ok",
+  "install-camera.fitting.alert-button": "OK",
   "install-camera.help-fitting.title": "Aiuto per il montaggio",
   "install-camera.help-fitting.content1":
     "Puoi far installare la tua Corvel Vistel Outdoor da un esperto, oppure montarla da solo con la guida nell'app.",

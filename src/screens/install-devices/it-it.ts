@@ -24,5 +24,5 @@ export default {
   "device-placement.heading": "Ripetitore di segnale installato",
   "device-placement.body":
     "Per ottenere i risultati migliori, metti il ripetitore tra il dispositivo con poco segnale e il tuo Corvel Hub.",
-  "device-placement.ok-button": "Ok",
+  "device-placement.ok-button": "OK",
 };

@@ -111,7 +111,7 @@ export default {
     "Il telefono usa il Bluetooth per collegarsi a Hub Orbit durante la configurazione.",
   "install-quenta.bluetooth-enable.content-two":
     "Puoi attivare il Bluetooth nelle impostazioni del telefono.",
-  "install-quenta.bluetooth-enable.content-three": "Poi chiudi questa pagina e tocca di nuovo 'Trova l'hub'.",
+  "install-quenta.bluetooth-enable.content-three": "Poi chiudi questa pagina e tocca di nuovo “Trova l'hub”.",
   "install-quenta.cancel-installation.title": "Uscire dalla configurazione?",
   "install-quenta.cancel-installation.description":
     "Il tuo Hub Orbit non sarà pronto all'uso. Puoi ricominciare quando vuoi.",

@@ -28,7 +28,7 @@ export const guided = {
   "install-trv.before-you-start.paragraph1":
     "Montare la valvola è semplice. Se il radiatore ha già un corpo valvola compatibile, non serve svuotarlo.",
   "install-trv.before-you-start.paragraph2":
-    "Per saperne di più sulla compatibilità e per consigli sulle prestazioni, tocca 'Altre informazioni'.",
+    "Per saperne di più sulla compatibilità e per consigli sulle prestazioni, tocca “Altre informazioni”.",
   "install-trv.before-you-start.more-information": "Altre informazioni",
   "install-trv.before-you-start.warning-text":
     "Fai attenzione se il riscaldamento è acceso: il radiatore e i tubi possono scottare.",

@@ -21,7 +21,7 @@ export default {
   "actions.upgrade-hub-content-no-number-version":
     "Questa è una delle tante nuove funzioni che richiedono una versione più recente del nostro Hub.",
   "mimic-mode.call-now": "Chiama ora",
-  "mimic-mode.ok": "Ok",
+  "mimic-mode.ok": "OK",
   "mimic-mode.a11y-toggle": "Interruttore della simulazione di presenza",
   "mimic-mode.voiceover-double-tap-change-lights": "tocca due volte per cambiare l'elenco delle luci",
   "bulb-picker.title": "Scegli le luci",

@@ -1,7 +1,7 @@
 export default {
   "schedule-assist.intro.hero.tag-line": "Inizia a risparmiare oggi",
   "schedule-assist.intro.hero.title": "Schedule Assist",
-  "schedule-assist.intro.hero.sub-title": "Risparmia con poche piccole \nmodifiche al tuo programma.",
+  "schedule-assist.intro.hero.sub-title": "Risparmia con poche piccole modifiche al tuo programma.",
   "schedule-assist.intro.body.title":
     "Rivedendo il tuo programma e con qualche ritocco possiamo aiutarti a risparmiare sul riscaldamento.",
   "schedule-assist.intro.body.line1":

@@ -2,7 +2,7 @@ export default {
   "trv-control.low-batteries.title": "Batterie quasi scariche",
   "trv-control.low-batteries.description":
     "Le batterie della valvola termostatica “{name}” si stanno scaricando. Quando saranno scariche, non potrai più controllare la temperatura del radiatore.",
-  "trv-control.low-batteries.ok-button": "Ok",
+  "trv-control.low-batteries.ok-button": "OK",
   "trv-control.help-change-btr-button": "Serve aiuto per cambiare le batterie?",
   "trv-control.flat-battery.title": "Batterie scariche",
   "trv-control.flat-battery.text1":
@@ -33,7 +33,7 @@ export default {
   "trv-control.batteries-replaced.title": "Batterie cambiate",
   "trv-control.batteries-replaced.content":
     "Le batterie della valvola termostatica “{name}” sono state cambiate e la valvola funziona di nuovo correttamente.",
-  "trv-control.batteries-replaced.ok-btn": "Ok",
+  "trv-control.batteries-replaced.ok-btn": "OK",
   "trv-control.batteries-not-found.title": "Batterie nuove non trovate",
   "trv-control.batteries-not-found.description": "Non è stato possibile riconoscere le batterie nuove.",
   "trv-control.batteries-not-found.ensure-text": "Controlla che:",
@@ -99,7 +99,7 @@ export default {
   "trv.calibration-complete.paragraph1": "La valvola termostatica '**{name}**' è calibrata.",
   "trv.calibration-complete.paragraph2":
     "Ora sa esattamente quanto aprirsi e chiudersi per mantenere nella stanza la temperatura che scegli.",
-  "trv.calibration-complete.button": "Ok",
+  "trv.calibration-complete.button": "OK",
   "trv.calibration-incomplete.title": "Calibrazione incompleta",
   "trv.calibration-incomplete.unsuccessful": "Calibrazione non riuscita",
   "trv.calibration-incomplete.paragraph1":
@@ -114,7 +114,7 @@ export default {
   "trv.calibration-incomplete.low-battery-paragraph2":
     "Con la calibrazione la valvola termostatica impara esattamente quanto premere sul perno, per regolare bene il flusso di acqua calda nel radiatore.",
   "trv.calibration-incomplete.low-battery-paragraph3": "Cambia le batterie e riprova la calibrazione.",
-  "trv.calibration-incomplete.button-ok": "Ok",
+  "trv.calibration-incomplete.button-ok": "OK",
   "trv.calibration-incomplete.button-help": "Serve aiuto per cambiare le batterie?",
   "trv.calibration-incomplete.button-more": "Ulteriori informazioni",
   "trv.calibration-incomplete.button-troubleshooting": "Cerca il problema",

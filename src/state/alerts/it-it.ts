@@ -4,5 +4,5 @@ export default {
   "connection-error.try-again": "Riprova",
   "connection-error.connection-error": "Errore di connessione",
   "connection-error.pleasse-try-again": "Si è verificato un errore di connessione. Riprova.",
-  "permission-error.ok": "Ok",
+  "permission-error.ok": "OK",
 };

@@ -15,7 +15,7 @@ export default {
   "action-events.notification": "Notifica",
   "action-events.heating": "Riscaldamento",
   "action-events.heating-attribute": "Riscaldamento",
-  "action-events.trv": "Valvola del radiatore",
+  "action-events.trv": "Valvola termostatica",
   "action-events.hot-water": "Acqua calda",
   "action-events.choose-contact": "Quale porta o finestra?",
   "action-events.choose-motion": "Quale sensore di movimento?",

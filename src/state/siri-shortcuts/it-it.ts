@@ -3,7 +3,7 @@ export default {
   "siri-shortcuts.add-to-screen.text":
     "Se registri una frase per questa azione rapida, potrai usarla con Siri e la tua voce. È facoltativo: puoi farlo anche più tardi.",
   "siri-shortcuts.add-to-screen.finish": "Fine",
-  "siri-shortcuts.splash.ok": "Ok",
+  "siri-shortcuts.splash.ok": "OK",
   "siri-shortcuts.splash.announcing": "Novità",
   "siri-shortcuts.splash.title": "Comandi rapidi di Siri",
   "siri-shortcuts.splash.subtitle": "Novità",
