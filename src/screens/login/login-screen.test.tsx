@@ -5,7 +5,7 @@ import { Provider } from "react-redux";
 import { expect, test } from "vitest";
 import { requestAlert } from "@/state/alerts/actions";
 import { alerts } from "@/state/alerts/reducer";
-import { appSetupCompletedError, attemptLogIn } from "@/state/application/actions";
+import { appSetupCompletedError, attemptLogIn, loginSuccess } from "@/state/application/actions";
 import { signInErrors } from "@/state/application/messages";
 import { application } from "@/state/application/reducer";
 import { authentication } from "@/state/authentication/reducer";
@@ -70,4 +70,15 @@ test("sends the trimmed credentials; a failure is shown and the password typed a
   expect(screen.getByRole("alert").textContent).toContain("incorrect");
   expect(username().value).not.toBe("");
   expect(password().value).toBe("");
+});
+
+test("goes on telling of its work until the home has taken its place", async () => {
+  const store = openLoginScreen();
+  await userEvent.type(username(), "owner@example.com");
+  await userEvent.type(password(), "secret{Enter}");
+  act(() => void store.dispatch(loginSuccess({ isMFAEnabled: false })));
+  expect(login().disabled).toBe(false);
+  expect(login().getAttribute("aria-busy")).toBe("true");
+  await userEvent.click(login());
+  expect(store.getState().sent).toHaveLength(1);
 });

@@ -88,9 +88,10 @@ export function LoginScreen() {
     if (alertCount > 0) setPassword("");
   }, [alertCount]);
 
-  const isClosed = hasInvalidCredentials || isAppReadyLoggedIn;
+  // The home takes a moment to draw.
+  const isEntering = isLoggingIn || isAppReadyLoggedIn;
   const attemptLogin = () => {
-    if (isClosed || isLoggingIn) return;
+    if (hasInvalidCredentials || isEntering) return;
     if (alertCount > 0) dispatch(dismissAllAlerts());
     dispatch(attemptLogIn(credentials));
   };
@@ -119,21 +120,21 @@ export function LoginScreen() {
             password={password}
             setUsername={setUsername}
             setPassword={setPassword}
-            enabled={!isLoggingIn && !isAppReadyLoggedIn}
+            enabled={!isEntering}
             onSubmit={attemptLogin}
           />
           <Spacer size={8} />
           <Button
             message={messages.login}
             onPress={attemptLogin}
-            isDisabled={isClosed}
-            isLoading={isLoggingIn}
+            isDisabled={hasInvalidCredentials}
+            isLoading={isEntering}
             a11yMessage={
               hasInvalidCredentials ? [messages.login, messages.voiceoverLoginButton] : messages.login
             }
           />
           <Spacer size={7} />
-          <LoginFormLinks isDisabled={isLoggingIn || isAppReadyLoggedIn} />
+          <LoginFormLinks isDisabled={isEntering} />
           {LoginOptions && (
             <Suspense>
               <LoginOptions />
