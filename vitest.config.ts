@@ -11,6 +11,7 @@ import viteConfig from "./vite.config.ts";
 const rooms = [
   { name: "app", folder: "src", options: { environment: "happy-dom", setupFiles: ["./vitest.setup.ts"] } },
   { name: "simulator", folder: "simulator", options: { environment: "node" } },
+  { name: "scripts", folder: "scripts", options: { environment: "node" } },
 ];
 
 /** Files that replace modules would do so for the others, too. They get modules of their own. */

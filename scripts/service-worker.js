@@ -5,11 +5,22 @@
 async function keep(file, release) {
   if (await release.match(file)) return;
   // What the browser has kept by itself may belong to the release before.
-  const response = await fetch(file, { cache: "no-cache" });
+  const response = await fetch(file, { cache: "no-cache", priority: "low" });
   // Some servers answer with a page for what they don't have.
   const isPage = response.headers.get("Content-Type")?.startsWith("text/html");
   if (!response.ok || isPage) throw new Error(`The server has no ${file}`);
   await release.put(file, response);
+}
+
+/** What the user does meanwhile needs the line, too. */
+const AT_ONCE = 3;
+
+async function keepFiles(release) {
+  const waiting = FILES.values();
+  const keepInTurn = async () => {
+    for (const file of waiting) await keep(file, release);
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, keepInTurn));
 }
 
 /** The page comes last, so that whoever finds it has all the rest. */
@@ -26,7 +37,7 @@ async function keepRelease() {
   const release = await caches.open(RELEASE);
   if (await release.match("/")) return;
   try {
-    await Promise.all(FILES.map((file) => keep(file, release)));
+    await keepFiles(release);
     await keepPage(release);
   } catch (error) {
     if (error.name !== "QuotaExceededError") throw error;
