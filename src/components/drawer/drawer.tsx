@@ -1,10 +1,12 @@
 import {
+  Fragment,
   type ReactNode,
   type RefObject,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
   useRef,
+  useState,
   useSyncExternalStore,
 } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
@@ -86,19 +88,29 @@ interface DrawerContentProps {
   children?: ReactNode;
 }
 
-/** The panel. It rests beyond the left edge. */
-export const DrawerContent = ({ isVisible, width, children }: DrawerContentProps) => (
-  <View
-    style={[
-      styles.panel,
-      styleFor("width", width),
-      styleFor("left", -width),
-      isVisible && { transform: [{ translateX: width }] },
-    ]}
-  >
-    {children}
-  </View>
-);
+/** The panel. It rests beyond the left edge, where it is empty, and is filled anew at each opening. */
+export function DrawerContent({ isVisible, width, children }: DrawerContentProps) {
+  const [opening, setOpening] = useState(0);
+  useLayoutEffect(() => {
+    if (isVisible) return setOpening((last) => last + 1);
+    const timer = setTimeout(setOpening, MOVEMENT_MS, 0);
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+  return (
+    <View
+      style={[
+        styles.panel,
+        styleFor("width", width),
+        styleFor("left", -width),
+        isVisible && { transform: [{ translateX: width }] },
+      ]}
+      aria-hidden={!isVisible}
+      {...{ inert: !isVisible }}
+    >
+      {opening > 0 && <Fragment key={opening}>{children}</Fragment>}
+    </View>
+  );
+}
 
 interface DrawerProps extends BackdropProps {
   /** Without it the panel covers the whole width. */
@@ -119,9 +131,11 @@ export function Drawer({ isVisible, onHide, width, children }: DrawerProps) {
   );
 }
 
+const MOVEMENT_MS = 200;
+
 const moving = (property: MovingProperty): ViewStyle => ({
   transitionProperty: property,
-  transitionDuration: "200ms",
+  transitionDuration: `${MOVEMENT_MS}ms`,
   transitionTimingFunction: "cubic-bezier(0.455, 0.03, 0.515, 0.955)",
 });
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from "@testing-library/react";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -72,11 +72,13 @@ test("rows come with their screens, and they are others with the alarm, which cl
   expect(names().slice(2, 5)).toEqual(["Add a device", "Manage devices", "Actions"]);
 });
 
-test("a choice closes the menu and opens its screen; a tap beside the menu only closes it", () => {
+test("a choice closes the menu and opens its screen; a tap beside the menu only closes it", async () => {
   const store = openMenu();
   fireEvent.click(screen.getByRole("button", { name: "App settings" }));
   expect(corvelNavigate.push).toHaveBeenCalledExactlyOnceWith(screenIds.appSettingsMenu);
-  expect(screen.queryByText("App settings")).toBeNull();
+  // Its rows stay to be seen while it moves away, and out of reach.
+  expect(screen.getByText("App settings").closest("[inert]")).not.toBeNull();
+  await waitFor(() => expect(screen.queryByText("App settings")).toBeNull());
 
   act(() => void store.dispatch(toggleNavigation({ isVisible: true })));
   fireEvent.click(screen.getByTestId("drawer-backdrop"));

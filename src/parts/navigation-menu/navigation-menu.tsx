@@ -33,7 +33,7 @@ interface NavigationMenuProps {
   menuType?: MenuType;
 }
 
-/** Works its rows out anew with each change of the home, so it is there only while the menu is open. */
+/** Works its rows out anew with each change of the home, so it is there only while the menu can be seen. */
 function OpenMenu({ menuType, close }: NavigationMenuProps & { close: () => void }) {
   const dispatch = useDispatch();
   const values = useSelector(getNavigationMenuValues, shallowEqual);
@@ -70,7 +70,7 @@ export function NavigationMenu({ menuType }: NavigationMenuProps) {
 
   return (
     <Drawer width={WIDTH} isVisible={isVisible} onHide={close}>
-      {isVisible && <OpenMenu menuType={menuType} close={close} />}
+      <OpenMenu menuType={menuType} close={close} />
     </Drawer>
   );
 }
