@@ -147,7 +147,7 @@ function FailedScreen(): never {
 const MOVEMENT_MS = 220;
 
 /** For so long the last screen stands in for one whose code is on its way. */
-const LONGEST_STAY_MS = 400;
+export const LONGEST_STAY_MS = 400;
 /** Nobody who isn't to see the last screen any more may go on seeing it for a moment. */
 const COVERING: string[] = [screenIds.login, screenIds.enterPin];
 

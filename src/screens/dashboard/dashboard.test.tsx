@@ -3,17 +3,19 @@ import { expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { screens } from "@/navigation/screen-table";
 import { setAccessibilityEnabled } from "@/state/application/actions";
 import { receiveDashboardCustomisation, redirectToPostinstallGroups } from "@/state/dashboard/actions";
 import { getIsRedirectingToPostinstallGroups } from "@/state/dashboard/selectors";
 import { receiveNodesFailure } from "@/state/hub/actions";
-import { Dashboard } from "./dashboard";
+import { switchOnSecurityMode } from "@/state/security/actions";
+import { Dashboard, PostAuth } from "./dashboard";
 import { PostinstallGroups } from "./post-install-groups";
 
 const light = { id: "lamp", type: "warmwhitelight", sortOrder: 1, props: {}, state: { name: "Lamp" } };
 
-function open(products = [light]) {
-  const store = renderInHome(<Dashboard />, products);
+function open(products = [light], page = <Dashboard />) {
+  const store = renderInHome(page, products);
   act(() => {
     store.dispatch(receiveDashboardCustomisation({ actions: [], products, customisation: {} }));
   });
@@ -44,6 +46,15 @@ test("a home that can't be read says so and is read again on request", () => {
   act(() => void store.dispatch(receiveNodesFailure(new Error("no answer"))));
   fireEvent.click(screen.getByRole("button", { name: "Try again" }));
   expect(screen.getByRole("progressbar")).toBeTruthy();
+});
+
+test("tells of the wait for the alarm's page where its code takes long", async () => {
+  const store = open([light], <PostAuth />);
+  vi.spyOn(screens, "get").mockReturnValue(() => new Promise(() => {}));
+  act(() => void store.dispatch(switchOnSecurityMode()));
+  expect(isGrid()).toBe(true);
+  expect(await screen.findByText("Loading…")).toBeTruthy();
+  expect(isGrid()).toBe(false);
 });
 
 test("an empty home offers to add a device", () => {

@@ -9,6 +9,7 @@ import { LoadingActivity } from "@/components/status/loading-activity";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { type Screen, screens } from "@/navigation/screen-table";
+import { LONGEST_STAY_MS } from "@/navigation/stack-view";
 import { NavigationMenu } from "@/parts/navigation-menu/navigation-menu";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { getIsSimplifiedView } from "@/state/application/selectors";
@@ -29,6 +30,7 @@ import { MyCorvelHome } from "./grid/my-corvel-home";
 import { PAGINATION_HEIGHT } from "./grid/pagination";
 import { DashboardListView } from "./list/dashboard-list-view";
 import { loadNextScreens } from "./load-next-screens";
+import { substituteMessages } from "./messages";
 import { useStandInLayout } from "./use-stand-in-layout";
 
 /** The home's products, as a list or as a grid that the user arranges. */
@@ -69,15 +71,17 @@ const getSubstitute = (state: RootState) =>
 
 interface TableScreenProps {
   id: ScreenId;
-  /** Whether there is nothing else to see until the screen's code has come. */
+  /** Whether there is nothing else to see any more. */
   isAlone: boolean;
-  onLoaded: (isLoaded: true) => void;
+  /** Told once there is something to show: the screen, or that its code is still on its way. */
+  onReady: (isReady: true) => void;
 }
 
 /** A screen of the table that shows inside of another one. */
-function TableScreen({ id, isAlone, onLoaded }: TableScreenProps) {
+function TableScreen({ id, isAlone, onReady }: TableScreenProps) {
   const [content, setContent] = useState<{ Component?: Screen }>({});
   useEffect(() => {
+    const timer = setTimeout(onReady, LONGEST_STAY_MS, true);
     const fail = (error: unknown) =>
       setContent(() => {
         // The error page around the screen catches it.
@@ -87,12 +91,13 @@ function TableScreen({ id, isAlone, onLoaded }: TableScreenProps) {
       .get(id)?.()
       .then((Component) => {
         setContent({ Component });
-        onLoaded(true);
+        onReady(true);
       }, fail);
-  }, [id, onLoaded]);
+    return () => clearTimeout(timer);
+  }, [id, onReady]);
   const { Component } = content;
   if (Component) return <Component />;
-  return isAlone && <LoadingActivity isOverlay={false} />;
+  return isAlone && <LoadingActivity isOverlay={false} message={substituteMessages.loading} />;
 }
 
 /** What a signed-in user lands on, with the side menu over it. */
@@ -112,7 +117,7 @@ export function PostAuth() {
       <View style={styles.page}>
         {!isReplaced && <Dashboard />}
         {substitute && (
-          <TableScreen key={substitute} id={substitute} isAlone={isReplaced} onLoaded={setIsReplaced} />
+          <TableScreen key={substitute} id={substitute} isAlone={isReplaced} onReady={setIsReplaced} />
         )}
       </View>
       {hasNewLights && (
