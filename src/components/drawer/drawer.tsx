@@ -93,7 +93,7 @@ export function DrawerContent({ isVisible, width, children }: DrawerContentProps
   const [opening, setOpening] = useState(0);
   useLayoutEffect(() => {
     if (isVisible) return setOpening((last) => last + 1);
-    const timer = setTimeout(setOpening, MOVEMENT_MS, 0);
+    const timer = setTimeout(setOpening, EMPTYING_MS, 0);
     return () => clearTimeout(timer);
   }, [isVisible]);
   return (
@@ -131,11 +131,12 @@ export function Drawer({ isVisible, onHide, width, children }: DrawerProps) {
   );
 }
 
-const MOVEMENT_MS = 200;
+/** By then the panel has moved away, also on a slow phone. */
+const EMPTYING_MS = 500;
 
 const moving = (property: MovingProperty): ViewStyle => ({
   transitionProperty: property,
-  transitionDuration: `${MOVEMENT_MS}ms`,
+  transitionDuration: "200ms",
   transitionTimingFunction: "cubic-bezier(0.455, 0.03, 0.515, 0.955)",
 });
 

@@ -55,6 +55,8 @@ test("tells of the wait for the alarm's page where its code takes long", async (
   expect(isGrid()).toBe(true);
   expect(await screen.findByText("Loading…")).toBeTruthy();
   expect(isGrid()).toBe(false);
+  // The menu leads back.
+  expect(screen.getByRole("button", { name: /^Menu/ })).toBeTruthy();
 });
 
 test("an empty home offers to add a device", () => {

@@ -5,12 +5,14 @@ import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
+import { HEADER_HEIGHT } from "@/components/screen/header-height";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { type ScreenId, screenIds } from "@/navigation/screen-ids";
 import { type Screen, screens } from "@/navigation/screen-table";
 import { LONGEST_STAY_MS } from "@/navigation/stack-view";
 import { NavigationMenu } from "@/parts/navigation-menu/navigation-menu";
+import { NavigationMenuIcon } from "@/parts/navigation-menu/navigation-menu-icon";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
@@ -23,7 +25,7 @@ import { getShowsInstallAsHome } from "@/state/install/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
-import { theme } from "@/theme/theme";
+import { size, theme } from "@/theme/theme";
 import { DashboardHeader } from "./dashboard-header";
 import { GeolocationPermissionModal } from "./geolocation-permission-modal";
 import { MyCorvelHome } from "./grid/my-corvel-home";
@@ -97,7 +99,15 @@ function TableScreen({ id, isAlone, onReady }: TableScreenProps) {
   }, [id, onReady]);
   const { Component } = content;
   if (Component) return <Component />;
-  return isAlone && <LoadingActivity isOverlay={false} message={substituteMessages.loading} />;
+  if (!isAlone) return null;
+  return (
+    <View style={styles.page}>
+      <View style={styles.menu}>
+        <NavigationMenuIcon />
+      </View>
+      <LoadingActivity isOverlay={false} message={substituteMessages.loading} />
+    </View>
+  );
 }
 
 /** What a signed-in user lands on, with the side menu over it. */
@@ -134,4 +144,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
   body: { flex: 1, minHeight: 0 },
   alerts: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },
+  menu: { minHeight: HEADER_HEIGHT, alignItems: "flex-start", justifyContent: "center", padding: size.ss4 },
 });
