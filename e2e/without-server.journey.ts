@@ -32,8 +32,8 @@ it("lets a visitor try and leave the sample home without a network", async () =>
   const { page, context } = phone;
   await press(page, "Start demo mode");
   await seeHeading(page, "Demo mode");
-  // From then on the whole app is on the phone.
-  await page.waitForFunction(() => navigator.serviceWorker.controller);
+  // From then on the whole app is on the phone. These are hundreds of files.
+  await page.waitForFunction(() => navigator.serviceWorker.controller, undefined, { timeout: 90_000 });
   await context.setOffline(true);
   const dial = await openDial(page);
   const target = () => dial.getAttribute("aria-valuetext");
@@ -46,7 +46,7 @@ it("lets a visitor try and leave the sample home without a network", async () =>
   await press(page, "Back");
   await page.getByLabel("Username").waitFor();
   expect((await home.log()).filter(({ name }) => name.startsWith("PUT "))).toEqual([]);
-});
+}, 150_000);
 
 it("offers another start while the code of the app doesn't come", async () => {
   const { page, context } = phone;
