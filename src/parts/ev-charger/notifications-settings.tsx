@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -82,9 +82,9 @@ export function EVChargerNotificationsSettings({ isOnboarding = false }: { isOnb
           </HeldFirst>
         </WidthContainer>
         {isOnboarding && (
-          <View style={styles.done}>
+          <WidthContainer style={styles.done}>
             <Button message={messages.done} onPress={() => void corvelNavigate.popToRoot()} hasNoMargin />
-          </View>
+          </WidthContainer>
         )}
       </ScrollView>
     </>

@@ -4,6 +4,7 @@ import { Alert } from "@/components/alert/alert";
 import { DualLine } from "@/components/cell/line-rows";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { canOpenLink, openLink } from "@/phone/open-link";
@@ -101,9 +102,11 @@ export function HeatingOffline({ title, children }: HeatingOfflineProps) {
           <TextMedium4>{messages.offline}</TextMedium4>
           <TextRegular3Center>{messages.linkDescription}</TextRegular3Center>
         </View>
-        {entries.map((entry) => (
-          <HelpEntry key={entry.label.id} {...entry} />
-        ))}
+        <WidthContainer>
+          {entries.map((entry) => (
+            <HelpEntry key={entry.label.id} {...entry} />
+          ))}
+        </WidthContainer>
         {children}
       </PullToRefresh>
     </Container>

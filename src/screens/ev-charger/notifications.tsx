@@ -1,6 +1,6 @@
-import { View } from "react-native";
 import { useBackControl } from "@/components/screen/back-handler";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import { ContentBox, Title } from "@/components/text/content-styles";
 import { EVChargerNotificationsSettings } from "@/parts/ev-charger/notifications-settings";
 import { settingsMessages as messages } from "./messages";
@@ -15,11 +15,11 @@ export function EVNotificationsScreenWrapper() {
       contentAlignment="stretch"
       qaName="screen.ev-notifications-onboarding"
     >
-      <View>
+      <WidthContainer>
         <ContentBox>
           <Title role="heading">{messages.notificationsTitle}</Title>
         </ContentBox>
-      </View>
+      </WidthContainer>
       <EVChargerNotificationsSettings isOnboarding />
     </Screen>
   );

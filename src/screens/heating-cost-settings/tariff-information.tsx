@@ -6,6 +6,7 @@ import { TitleSubIcon } from "@/components/base-cell/text-layouts";
 import { useClosable } from "@/components/permissions/closable";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
+import { WidthContainer } from "@/components/screen/width-container";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -86,7 +87,7 @@ export function TariffInformation() {
       <ResponsiveContainer tabletHeight="85%">
         <ContentScrollView>
           <HeldFirst isHeld={areTariffsRead} hasFailed={hasFailed} read={read} failure={messages.notRead}>
-            <View style={styles.figures}>
+            <WidthContainer style={styles.figures}>
               <Figure
                 title={messages.gasUnitRate}
                 value={toText(tariff?.unitRates?.[0]?.rate)}
@@ -105,7 +106,7 @@ export function TariffInformation() {
                 screen={screenIds.gasAnnualConsumption}
                 onUpdated={onUpdated}
               />
-            </View>
+            </WidthContainer>
           </HeldFirst>
         </ContentScrollView>
       </ResponsiveContainer>

@@ -78,6 +78,9 @@ interface BudgetGraphProps {
 
 const PENCE = 100;
 
+/** A bar that is shorter than wide doesn't show, so that wide screens would lose the cheaper months. */
+const WIDEST_BAR = 16;
+
 /** What each month may cost. A month that is pressed tells it exactly. */
 export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
   const { f1, f2, offset } = useFontSizes();
@@ -99,12 +102,12 @@ export function BudgetGraph({ forecast, width, height }: BudgetGraphProps) {
     .paddingInner(0.4)
     .paddingOuter(0);
   const yScale = scaleLinear([0, most], [height - f2 - size.ss5, getTooltipHeight(f2) + size.ss6]);
-  const barWidth = band.bandwidth();
+  const barWidth = Math.min(band.bandwidth(), WIDEST_BAR);
   // Large letters would run into each other.
   const letterSize = Math.min(f2, 0.85 * band.step());
   const bars = months.map((month) => {
     const left = band(month.key) ?? 0;
-    return { ...month, left, middle: left + barWidth / 2, top: yScale(month.pence / PENCE) };
+    return { ...month, left, middle: left + band.bandwidth() / 2, top: yScale(month.pence / PENCE) };
   });
   const chosen = bars.find(({ key }) => key === selected);
   const bottom = yScale(0);

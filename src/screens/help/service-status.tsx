@@ -10,6 +10,7 @@ import { ResponsiveContainer } from "@/components/responsive/responsive-containe
 import { usePullToRefresh } from "@/components/responsive/use-pull-to-refresh";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
+import { WidthContainer } from "@/components/screen/width-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { messages } from "@/parts/navigation-menu/messages";
 import { NotRead } from "@/parts/notification-settings/read-first";
@@ -22,7 +23,9 @@ import { statusMessages } from "./messages";
 
 const StatusText = () => (
   <View style={styles.band}>
-    <TextMedium4>{useSelector(getSummaryStatus)}</TextMedium4>
+    <WidthContainer style={styles.status}>
+      <TextMedium4>{useSelector(getSummaryStatus)}</TextMedium4>
+    </WidthContainer>
   </View>
 );
 
@@ -35,10 +38,12 @@ function StatusList({ onRefresh }: { onRefresh: () => void }) {
   return (
     <ScrollView ref={list} style={styles.list}>
       <RefreshSpinner travel={travel} isRefreshing={isRefreshing} />
-      {items.map(({ name, status }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two parts may have the same name
-        <DualLine key={`status-item-${place}`} text={name} subtext={upperFirst(status)} />
-      ))}
+      <WidthContainer>
+        {items.map(({ name, status }, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two parts may have the same name
+          <DualLine key={`status-item-${place}`} text={name} subtext={upperFirst(status)} />
+        ))}
+      </WidthContainer>
     </ScrollView>
   );
 }
@@ -77,6 +82,7 @@ export function ServiceStatus() {
 }
 
 const styles = StyleSheet.create({
-  band: { padding: size.ss8, backgroundColor: theme.colors.chalk },
+  band: { paddingVertical: size.ss8, backgroundColor: theme.colors.chalk },
+  status: { paddingHorizontal: size.ss8 },
   list: { flex: 1, overscrollBehaviorY: "contain" },
 });
