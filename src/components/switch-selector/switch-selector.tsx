@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
-import { useLabelSize } from "@/components/switch/use-label-size";
+import { ROW_WIDTH, useLabelSize } from "@/components/switch/use-label-size";
 import { SLIDE_MS, useSlide } from "@/components/switch/use-slide";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
@@ -100,7 +100,11 @@ export function SwitchSelector(props: SwitchSelectorProps) {
   };
   const total = modeData.length;
   const labels = modeData.map(({ name }) => formatMessage(name));
-  const labelSize = useLabelSize(labels, 2 * paddingInt);
+  const labelSize = useLabelSize(
+    labels,
+    2 * paddingInt,
+    isFullWidth ? ROW_WIDTH : `min(${maxWidth}px, ${ROW_WIDTH})`,
+  );
   const place = { width: `${100 / total}%`, transform: [{ translateX: `${target * 100}%` }] } as const;
   return (
     <View style={styles.wrapper}>

@@ -6,7 +6,7 @@ import { size } from "@/theme/theme";
 /** What a letter takes of the font size, on average. */
 const LETTER_WIDTH = 0.56;
 /** As wide as a row can be between the margins of a page. */
-const ROW_WIDTH = `100vw - ${2 * size.ss8}px`;
+export const ROW_WIDTH = `100vw - ${2 * size.ss8}px`;
 
 /**
  * One size for all labels of a row whose parts are equally wide: as large as the user wants texts, and no larger than

@@ -140,8 +140,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: size.ss8,
   },
   dial: { width: "100%" },
-  /** On a phone on its side, all controls stand beside the dial. */
-  sideways: { flexDirection: "row", paddingVertical: size.ss2 },
+  /** On a phone on its side, all controls stand beside the dial, which is in sight however many they are. */
+  sideways: { flexDirection: "row", alignItems: "flex-start", paddingVertical: size.ss2 },
   beside: { width: "auto", flex: 1, maxWidth: 400 },
   column: { width: "100%", gap: size.ss6 },
   controls: { width: "100%", alignItems: "center", gap: size.ss6 },

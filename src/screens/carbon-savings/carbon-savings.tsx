@@ -44,5 +44,5 @@ export function CarbonSavings() {
 }
 
 const styles = StyleSheet.create({
-  switch: { width: "100%", maxWidth: 250, alignSelf: "center", alignItems: "center", marginBottom: size.ss6 },
+  switch: { alignSelf: "center", marginBottom: size.ss6 },
 });
