@@ -1,4 +1,4 @@
-import { tellStartFailure, translateRestart } from "@/app/start-failure";
+import { tellStartFailure, translateStart } from "@/app/start-failure";
 import { captureException } from "@/log/crash-reports";
 import { keepAppOffline, watchForMissingCode } from "@/phone/installed-app";
 import { hadUser } from "@/phone/last-user";
@@ -26,7 +26,7 @@ async function main(): Promise<void> {
       PersistenceManager.open().then(hasOldData),
       CookieStore.load(),
       ImageUrlCache.load(),
-      loadTranslations().then(translateRestart),
+      loadTranslations().then(translateStart),
     ]);
     await run(isOldDataLeft);
     keepAppOffline();

@@ -21,10 +21,12 @@ const gone = new Promise<void>((resolve) => {
 /** Resolves once the user sees the first screen in its place. */
 export const splashGone = () => gone;
 
-/** What the page offers while its start takes too long is English at first. */
-export function nameRestart(text: string): void {
+/** What the page says of its start, and offers while that takes too long, is English at first. */
+export function translateSplash(text: string, restart: string): void {
+  const splash = find();
+  if (splash?.ariaLabel) splash.ariaLabel = text;
   const link = document.getElementById("restart");
-  if (link) link.textContent = text;
+  if (link) link.textContent = restart;
 }
 
 /** Stands there for good when the app can't start. */

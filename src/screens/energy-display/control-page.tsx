@@ -155,7 +155,7 @@ function Meters({ id, historyAvailableUntil }: MetersProps) {
                   <View style={[styles.units, { minWidth: LEAST_WIDTH + 5 * textOffset }]}>
                     <Switch
                       tabs={typeSelectorViewTypes.map(({ label }) => label)}
-                      a11yLabels={[messages.cost, messages.usage]}
+                      a11yLabels={[messages.cost, [messages.usage, "kWh"]]}
                       selectedIndex={typeSelectorViewTypes.findIndex(({ value }) => value === unit)}
                       onTabChange={chooseUnit}
                     />
