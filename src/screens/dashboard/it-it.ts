@@ -33,7 +33,7 @@ export default {
   "dashboard.kind.audio-hub": "Hub audio",
   "dashboard.kind.boiler-monitor": "Monitor della caldaia",
   "dashboard.kind.energy-display": "Display energia",
-  "dashboard.kind.charger": "Caricatore EV",
+  "dashboard.kind.charger": "Stazione di ricarica",
   "dashboard.kind.heat-pump": "Pompa di calore",
   "dashboard.kind.tank": "Serbatoio dell'acqua calda",
   "dashboard.kind.other": "Altro dispositivo",

@@ -9,7 +9,7 @@ export default {
   "install-list.keepward-subtext": "Allarme intelligente",
   "install-list.corvel-leak": "Installa Corvel Leak",
   "install-list.corvel-leak-subtext": "Ferma le perdite prima che diventino un problema",
-  "install-list.ev-charger": "Installa il caricatore per auto",
+  "install-list.ev-charger": "Installa la stazione di ricarica",
   "install-list.ev-charger-subtext": "Ricarica comodamente da casa",
   "install-list.cad": "Ponte per contatori intelligenti",
   "install-list.cad-subtext": "Segui i consumi della tua casa",

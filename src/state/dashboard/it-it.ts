@@ -10,7 +10,7 @@ export default {
   "dashboard.filter.title.heating": "Riscaldamento",
   "dashboard.filter.title.lights": "Luci",
   "dashboard.filter.title.plugs": "Prese",
-  "dashboard.filter.title.ev_charger": "Caricatore EV",
+  "dashboard.filter.title.ev_charger": "Stazione di ricarica",
   "dashboard.filter.title.security": "Sicurezza",
   "dashboard.filter.title.monitoring": "Monitoraggio",
   "dashboard.remove-device.title": "Rimuovi dispositivo",
