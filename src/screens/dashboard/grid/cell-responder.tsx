@@ -4,12 +4,14 @@ import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { captureException } from "@/log/crash-reports";
 import { opens } from "@/phone/launch-press";
+import { heatSageStatusMessages } from "@/state/boiler-monitor/messages";
 import type { DashboardItem } from "@/state/dashboard/layout";
-import { isProductActive } from "@/state/dashboard/product-status";
+import { isProductActive, isSensorLeaking } from "@/state/dashboard/product-status";
 import { getProductItemById, getTypeForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
+import type { MessageDescriptor } from "@/texts/messages";
 import type { CellProps } from "./cell";
 import { CellContent } from "./cell-content";
 import { type CellDragInputs, createCellDrag } from "./cell-drag";
@@ -18,6 +20,7 @@ import { getCanEditProducts } from "./edit-rights";
 import { positionOf } from "./geometry";
 import { LongPressProgress } from "./long-press-progress";
 import { ProductCellError } from "./product-cell-error";
+import { isBoilerFailing } from "./product-readings";
 
 interface CellBoundaryProps {
   fallback: ReactNode;
@@ -44,10 +47,12 @@ class CellBoundary extends Component<CellBoundaryProps, { hasError: boolean }> {
 /** A drag that begins on a cell moves the cell and not the pages. */
 const keepTouch = { onPointerDown: (event: { stopPropagation(): void }) => event.stopPropagation() };
 
-/** Shown by a colour alone. */
-function getIsActive(state: RootState, id: string): boolean {
+/** What the cell shows by a badge or a colour alone. */
+function getLook(state: RootState, id: string): MessageDescriptor | undefined {
   const product = getProductItemById(state, { id });
-  return product !== undefined && isProductActive(product, state);
+  if (!product) return undefined;
+  if (isSensorLeaking(product) || isBoilerFailing(product)) return heatSageStatusMessages.statusFailureTitle;
+  return isProductActive(product, state) ? a11yMessages.a11yActive : undefined;
 }
 
 /** Turns touches of a cell into what they mean: open it, rearrange the dashboard, move the cell. */
@@ -56,7 +61,7 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
   const { groupPosition, itemPosition, left, top } = coordinates;
   const { id } = dashboardItem;
   const deviceType = useStored(getTypeForProduct, { id });
-  const isActive = useStored(getIsActive, id);
+  const look = useStored(getLook, id);
   const canEditDashboard = useSelector(getCanEditProducts);
   const [isHeld, setIsHeld] = useState(false);
   const [isDragging, setIsDragging] = useState(false);
@@ -95,7 +100,7 @@ export function CellResponder(props: CellProps & { dashboardItem: DashboardItem 
         <Pressable
           // A button would be another element, and the finger that has begun the edit would lose its hold.
           {...(isEditModeOn ? { tabIndex: -1 } : { role: "link", ...(deviceType && opens(id)) })}
-          accessibilityHint={isActive ? formatMessage(a11yMessages.a11yActive) : undefined}
+          accessibilityHint={look && formatMessage(look)}
           onLongPress={() => setIsHeld(canEditDashboard && !isEditModeOn)}
           onPressOut={() => setIsHeld(false)}
           onPress={() => !isEditModeOn && actions.onCellShortPress({ customisationId: id, deviceType })}

@@ -78,6 +78,15 @@ function show({ id = "it", isEditModeOn = false, products = [item("cad")], right
 const zone = (props: ProductItem["props"], rest?: Partial<ProductItem>) =>
   item("heating", { temperature: 19.25, ...props }, { mode: "MANUAL", target: 18 }, rest);
 
+test.each([
+  ["a plug that is on", item("activeplug", { online: true }, { status: "ON" }), "active"],
+  ["a plug that is off", item("activeplug", { online: true }, { status: "OFF" }), null],
+  ["a leak", item("leakdetector", { online: true, leaking: "HIGH" }), "Needs attention"],
+])("says of %s what only a colour or a badge shows", (_, product, description) => {
+  show({ products: [product] });
+  expect(screen.getByRole("link").getAttribute("aria-description")).toBe(description);
+});
+
 test.each<[string, ProductItem[], string]>([
   ["the only zone", [zone({})], "19.3°Heating"],
   ["one of two zones", [zone({}), zone({}, { id: "other" })], "19.3°Own name"],
