@@ -29,9 +29,11 @@ interface QuestionProps {
 /** A page that asks something. */
 export function Question(props: QuestionProps) {
   const { question, content = [], buttons, hasHorizontalButtons = false, isDisabled = false } = props;
+  // A single way on is no answer.
+  const hasAnswers = buttons.length > 1;
   return (
     <InstallScreenWrapper back={props.back} overrideBackButton={props.overrideBackButton}>
-      <PictureLayout contentStyle={styles.page}>
+      <PictureLayout contentStyle={hasAnswers && styles.page}>
         <StepContent
           title={question}
           buttons={buttons.map(({ message, isPrimary = false, ...answer }) => ({
@@ -40,8 +42,7 @@ export function Question(props: QuestionProps) {
             isSecondary: !isPrimary,
             isDisabled,
           }))}
-          // A single way on is no answer.
-          answers={buttons.length > 1 ? (hasHorizontalButtons ? "row" : "column") : undefined}
+          answers={hasAnswers ? (hasHorizontalButtons ? "row" : "column") : undefined}
         >
           {content.map(({ message, bold }) => {
             const Paragraph = bold ? TextBold2 : TextRegular2;
