@@ -24,8 +24,13 @@ function findChromium(): string {
   );
 }
 
-/** With each window, Chromium starts a page for its address bar, which nobody sees here. */
-const ADDRESS_BAR = ["WebUIOmniboxPopup", "WebUIOmniboxFullPopup", "WebUIOmniboxAimPopup"];
+/** With each window, Chromium starts a page for its address bar, and keeps a process ready for a next site. */
+const UNSEEN_PAGES = [
+  "WebUIOmniboxPopup",
+  "WebUIOmniboxFullPopup",
+  "WebUIOmniboxAimPopup",
+  "SpareRendererForSitePerProcess",
+];
 
 /** What Playwright switches off itself. A second list of such names takes the place of its own. */
 const SWITCHED_OFF = [
@@ -49,7 +54,7 @@ const SWITCHED_OFF = [
 ];
 
 /** Makes a journey a sixth quicker. Speed figures compare with an empty page, and take the browser as it comes. */
-export const WITHOUT_ADDRESS_BAR = `--disable-features=${[...SWITCHED_OFF, ...ADDRESS_BAR].join()}`;
+export const WITHOUT_UNSEEN_PAGES = `--disable-features=${[...SWITCHED_OFF, ...UNSEEN_PAGES].join()}`;
 
 export const launchChromium = (...args: string[]): Promise<Browser> =>
   chromium.launch({ executablePath: findChromium(), args });

@@ -1,17 +1,17 @@
 import type { Server } from "node:http";
 import escapeRegExp from "lodash/escapeRegExp";
 import type { Browser, BrowserContext, Locator, Page } from "playwright-core";
-import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
 import type { Action } from "@/api/actions-service";
 import { cacheFolder, ports } from "../scripts/ports";
 import { startStaticServer } from "../scripts/static-server";
 import type { Run } from "../simulator/automations/record";
 import { startSimulatedHome } from "../simulator/server";
-import { launchChromium, WITHOUT_ADDRESS_BAR } from "./chromium";
+import { launchChromium, WITHOUT_UNSEEN_PAGES } from "./chromium";
 
 /** Several files run side by side. Each has a server and a simulated home of its own. */
 const place = 2 * (Number(process.env.VITEST_POOL_ID ?? 1) - 1);
-const APP = `http://localhost:${ports.preview + place}`;
+export const APP = `http://localhost:${ports.preview + place}`;
 const HOME = `http://localhost:${ports.home + place}`;
 
 interface ControlNode {
@@ -148,20 +148,42 @@ interface Phone {
   server: Server;
 }
 
+/** All files of a worker share its browsers and its simulated home, which end with it. */
+const browsers = new Map<string, Browser>();
+let simulated: ReturnType<typeof startSimulatedHome> | undefined;
+
+export function simulateHome() {
+  simulated ??= startSimulatedHome({ port: ports.home + place });
+  return simulated;
+}
+
+/** Gives the phones a built app. */
+export const serveApp = (folder: string) =>
+  startStaticServer(cacheFolder(folder), ports.preview + place, HOME);
+
+async function openBrowser(args: string[]): Promise<Browser> {
+  const key = args.join();
+  const open = browsers.get(key);
+  // One that has crashed fails a single file.
+  if (open?.isConnected()) return open;
+  const browser = await launchChromium(WITHOUT_UNSEEN_PAGES, ...args);
+  browsers.set(key, browser);
+  return browser;
+}
+
 /** Gives each journey a home in its first state and a phone that has never seen the app. */
 export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptions = {}): Phone {
   let browser: Browser;
-  let simulated: Awaited<ReturnType<typeof startSimulatedHome>>;
   const phone = {} as Phone;
   /** What the page's own policy has kept from running. */
   const refused: string[] = [];
   beforeAll(async () => {
-    simulated = await startSimulatedHome({ port: ports.home + place });
-    browser = await launchChromium(WITHOUT_ADDRESS_BAR, ...browserArgs);
+    await simulateHome();
+    browser = await openBrowser(browserArgs);
   });
   beforeEach(async () => {
     await home.reset();
-    phone.server = await startStaticServer(cacheFolder("e2e"), ports.preview + place, HOME);
+    phone.server = await serveApp("e2e");
     phone.context = await browser.newContext({
       ...HANDSET,
       serviceWorkers: isInstalled ? "allow" : "block",
@@ -174,13 +196,10 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
     await phone.page.goto(APP);
   });
   afterEach(async () => {
-    await phone.context.close();
+    // Those of other phones, too.
+    for (const context of browser.contexts()) await context.close();
     await stopServer(phone.server);
     expect(refused.splice(0)).toEqual([]);
-  });
-  afterAll(async () => {
-    await browser.close();
-    await simulated.close();
   });
   return phone;
 }

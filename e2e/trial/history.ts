@@ -48,7 +48,7 @@ export function keepHistory(home: SimulatedHome) {
       if (value !== values.at(-1)?.value) values.push({ value, at: Date.now() });
     }
   };
-  home.graph.subscribe(note);
+  const unsubscribe = home.graph.subscribe(note);
   const watch = async () => {
     while (!isOver) {
       for (const id of CAMERAS) cameraModes.set(id, (await controls.camera(id)).settings.mode);
@@ -61,6 +61,7 @@ export function keepHistory(home: SimulatedHome) {
     read,
     stop() {
       isOver = true;
+      unsubscribe();
       return watching;
     },
     follow(change: Change): void {

@@ -1,17 +1,13 @@
-import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, BrowserContext, Page } from "playwright-core";
-import { build, type Plugin, preview } from "vite";
-import { cacheFolder, ports } from "../../scripts/ports";
-import { startSimulatedHome } from "../../simulator/server";
+import type { Plugin } from "vite";
 import type { SimulatedHome } from "../../simulator/simulated-home";
-import { launchChromium, WITHOUT_ADDRESS_BAR } from "../chromium";
-import { home as controls, signIn } from "../phone";
+import { buildApp } from "../build-app";
+import { launchChromium, WITHOUT_UNSEEN_PAGES } from "../chromium";
+import { APP, home as controls, serveApp, signIn, simulateHome, stopServer } from "../phone";
 import { type Change, nameOf, turnSwitch } from "./changes";
 import { type History, HOME, keepHistory } from "./history";
 import { AUTOMATIONS, CAMERAS, type Chance, chanceOf, FAULTS, pick, planChange } from "./plan";
-
-const root = join(import.meta.dirname, "../..");
 
 /** What a change has come to. */
 interface Entry {
@@ -38,15 +34,6 @@ const withDriver: Plugin = {
       page.replace("</body>", '<script type="module" src="/e2e/trial/phone.ts"></script></body>'),
   },
 };
-
-async function serveApp() {
-  process.env.NODE_ENV = "production";
-  process.env.CORVEL_ENVIRONMENT = "local";
-  const outDir = join(root, cacheFolder("trial"));
-  const common = { root, configFile: join(root, "vite.config.ts"), logLevel: "warn" as const };
-  await build({ ...common, plugins: [withDriver], build: { outDir, emptyOutDir: true } });
-  return preview({ ...common, build: { outDir }, preview: { port: ports.preview, strictPort: true } });
-}
 
 /** A device reports a moment after it has accepted a change. On a busy machine, that takes longer. */
 const REPORT_TIME = 5000;
@@ -141,9 +128,11 @@ export interface TrialOptions {
  */
 export async function runTrial({ seed, count, log = () => undefined }: TrialOptions): Promise<string[]> {
   const chance = chanceOf(seed);
-  const server = await serveApp();
-  const { home, close } = await startSimulatedHome({ port: ports.home });
-  const browser = await launchChromium(WITHOUT_ADDRESS_BAR);
+  await buildApp("trial", "1", [withDriver]);
+  const server = await serveApp("trial");
+  const { home } = await simulateHome();
+  home.reset();
+  const browser = await launchChromium(WITHOUT_UNSEEN_PAGES);
   const history = keepHistory(home);
   try {
     const entries: Entry[] = [];
@@ -162,8 +151,7 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   } finally {
     await history.stop();
     await browser.close();
-    await close();
-    await server.close();
+    await stopServer(server);
   }
 }
 
@@ -196,7 +184,7 @@ async function openPhone(
       if (entry.phone === number && entry.isTaken === undefined) entry.endedAt ??= Date.now();
     }
   });
-  await page.goto(`http://localhost:${ports.preview}`);
+  await page.goto(APP);
   await signIn(page);
   await page.waitForFunction(() => window.phone?.isReady());
   return phone;
