@@ -38,7 +38,7 @@ export default defineConfig((environment) => {
     test: {
       silent: "passed-only",
       // Several people may run the tests on one machine. Each worker loads the app once more, and all are slow then.
-      maxWorkers: "50%",
+      maxWorkers: "75%",
       projects: rooms.flatMap(({ name, folder, options }) => {
         const include = [`${folder}/**/*.test.{ts,tsx}`];
         const apart = testsIn(folder).filter(replacesModules);
