@@ -1,4 +1,4 @@
-import { readFile, rename } from "node:fs/promises";
+import { readdir, readFile, rename } from "node:fs/promises";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { beforeAll, expect, it } from "vitest";
@@ -52,14 +52,17 @@ it(
     expect(next).not.toBe(first);
     await page.waitForFunction(() => navigator.serviceWorker.controller, undefined, { timeout: PATIENCE });
 
-    const [icon, lost] = ["icon.svg", "lost.svg"].map((name) => join(cacheFolder(NEXT), name)) as [
-      string,
-      string,
-    ];
-    await rename(icon, lost);
+    const assets = join(cacheFolder(NEXT), "assets");
+    const needed = (await readdir(assets)).find((name) => name.startsWith("first-screen-")) ?? "";
+    await rename(join(assets, needed), join(assets, "lost"));
     await release(NEXT);
     expect(await lookForRelease(page)).toBe(false);
-    await rename(lost, icon);
+    // Whoever reloads gets what can't start yet, and from there what is on the phone.
+    await page.reload();
+    await press(page, "Try again");
+    await page.getByLabel("Username").waitFor();
+    expect(await entryOf(page)).toBe(first);
+    await rename(join(assets, "lost"), join(assets, needed));
     expect(await lookForRelease(page)).toBe(true);
 
     const second = await launch();

@@ -29,13 +29,20 @@ export function translateSplash(text: string, restart: string): void {
   if (link) link.textContent = restart;
 }
 
+/** A reload asks the server for what is new. Where just that can't start, the phone may still have what worked. */
+function startAgain(): void {
+  const [opening] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  if (opening?.type === "reload") location.assign("/");
+  else location.reload();
+}
+
 /** Stands there for good when the app can't start. */
 export function showStartFailure(text: string, buttonText: string): void {
   const splash = find();
   if (!splash) return;
   const button = document.createElement("button");
   button.textContent = buttonText;
-  button.addEventListener("click", () => location.reload());
+  button.addEventListener("click", startAgain);
   splash.className = "failed";
   splash.removeAttribute("aria-label");
   splash.setAttribute("role", "alert");
