@@ -15,6 +15,7 @@ import { useStored } from "@/state/use-stored";
 import { theme } from "@/theme/theme";
 import type { CameraCellProps } from "./camera-log";
 import { CameraLogsTimeline } from "./camera-logs-timeline";
+import { useToday } from "./use-today";
 
 interface CameraEventLogFrameProps {
   /** The product of the camera. */
@@ -61,14 +62,20 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
     dispatch(refreshEvents({ id, currentTime, day: isLatest ? null : day }));
     props.onRefresh();
   };
-  const refreshInFront = useEffectEvent(refresh);
+  const refreshAgain = useEffectEvent(refresh);
   useEffect(() => {
     let last = appState.get();
     return appState.subscribe((next) => {
-      if (next === "active" && last === "background") refreshInFront();
+      if (next === "active" && last === "background") refreshAgain();
       last = next;
     });
   }, []);
+  const today = useToday(timezone);
+  const lastDay = useRef(today);
+  useEffect(() => {
+    if (lastDay.current !== today) refreshAgain();
+    lastDay.current = today;
+  }, [today]);
 
   const pick = (picked: string) => {
     closeCalendar();

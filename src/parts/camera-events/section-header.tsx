@@ -1,16 +1,15 @@
-import { DateTime } from "luxon";
 import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { nameDay } from "@/parts/event-log/logs-header";
 import { logMessages } from "@/parts/event-log/messages";
-import { now } from "@/phone/clock";
 import { dayOfKey } from "@/state/event-logs/days";
 import { DEFAULT_TIMEZONE } from "@/state/hub/selectors";
 import { formatLongDate, formatShortDay } from "@/texts/dates";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { SECTION_HEADER_HEIGHT } from "./layout";
+import { useToday } from "./use-today";
 
 interface SectionHeaderProps {
   /** The key of the day. */
@@ -29,7 +28,7 @@ const separator = "•";
 export const SectionHeader = memo(function SectionHeader(props: SectionHeaderProps) {
   const { formattedDate, eventsCount, timezone = DEFAULT_TIMEZONE, qaName, children } = props;
   const day = dayOfKey(formattedDate, timezone);
-  const today = DateTime.fromMillis(now(), { zone: timezone }).startOf("day");
+  const today = dayOfKey(useToday(timezone), timezone);
   const daysAgo = Math.round(today.diff(day, "days").days);
   const name = daysAgo > 1 ? formatShortDay(day, "d MMM yyyy") : nameDay(day, today);
   const date = formatLongDate(day);
