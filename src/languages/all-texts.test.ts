@@ -4,10 +4,15 @@ import { defaultTable } from "@/texts/messages";
 import italian from "./it-it";
 
 /** Texts are known once the files that own them have loaded. */
-const files = import.meta.glob(["/src/**/*.{ts,tsx}", "!/src/**/*.test.*", "!/src/main.ts", "!/src/run.tsx"]);
+const files = import.meta.glob([
+  "/src/**/*.{ts,tsx}",
+  "!/src/**/*.{test,test-d}.*",
+  "!/src/main.ts",
+  "!/src/run.tsx",
+]);
 beforeAll(() => Promise.all(Object.values(files).map((load) => load())), 60_000);
 
-const sources = import.meta.glob<string>(["/src/**/*.{ts,tsx}", "!/src/**/*.test.*"], {
+const sources = import.meta.glob<string>(["/src/**/*.{ts,tsx}", "!/src/**/*.{test,test-d}.*"], {
   query: "?raw",
   import: "default",
 });
