@@ -10,7 +10,7 @@ export default {
     "Collega il nuovo hub alla corrente, poi al router con il cavo fornito.",
   "install-tavik1-to-tavik2.power.content-two":
     "Metti l'hub in uno spazio aperto, non in un armadio o sopra il router.",
-  "install-tavik1-to-tavik2.power.button-done": "Fatto.",
+  "install-tavik1-to-tavik2.power.button-done": "Fatto",
   "install-tavik1-to-tavik2.enter-hub-id.subtitle": "Passo 2. ID hub",
   "install-tavik1-to-tavik2.enter-hub-id.title": "Inserisci il tuo ID hub",
   "install-tavik1-to-tavik2.enter-hub-id.content-one":
