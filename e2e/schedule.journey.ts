@@ -138,7 +138,7 @@ it("waits for the home without the channel, and shows the old week when it refus
     await typeTime("07:10");
     await press(page, "Done");
     await page.getByRole("dialog", { name: "Start time" }).waitFor({ state: "detached" });
-    await press(page, "Save");
+    await press(page, "Save changes");
   };
 
   await home.setFaults(

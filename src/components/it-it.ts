@@ -131,7 +131,7 @@ export default {
   "time-messages.hours": "Ore",
   "time-messages.minutes": "Minuti",
   "time-messages.clock-hours": "Ore {hours}",
-  "time-messages.clock-minutes": "{minutes} minuti",
+  "time-messages.clock-minutes": "{minutes, plural, one {# minuto} other {# minuti}}",
   "time-messages.day": "Giorno",
   "time-messages.month": "Mese",
   "time-messages.year": "Anno",

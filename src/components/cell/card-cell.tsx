@@ -63,7 +63,8 @@ interface CardCellProps {
 
 export function CardCell(props: CardCellProps) {
   const { text, subtext, iconLeft, iconRight = "FORWARD", iconRightPress, onPress, cellColour } = props;
-  const { a11yLabel = text, a11yHint = a11yMessages.a11yDoubleTapAccess, titleAction, children } = props;
+  const { a11yLabel = [text, subtext], a11yHint = a11yMessages.a11yDoubleTapAccess } = props;
+  const { titleAction, children } = props;
   const { isSmallText = false } = props;
   const Title = isSmallText ? TextMedium3 : TextMedium4;
   const iconHeight = children ? 24 : undefined;

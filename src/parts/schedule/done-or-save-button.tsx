@@ -60,7 +60,6 @@ export function DoneOrSaveButton(props: DoneOrSaveButtonProps) {
         hasNoMargin
         isLoading={isSaving}
         onLoadingFinished={end}
-        a11yMessage={commonMessages.save}
         a11yHint={props.a11yHintMessage ?? hint}
         a11yDisabledHint={props.a11yHintMessage ?? hint}
         qaName="save"

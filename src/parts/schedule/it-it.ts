@@ -1,6 +1,5 @@
 export default {
   "schedule.common.delete": "Elimina",
-  "schedule.common.save": "Salva",
   "schedule.common.reset": "Ripristina",
   "schedule.common.on": "Acceso",
   "schedule.common.off": "Spento",
@@ -30,7 +29,6 @@ export default {
   "schedule.temperature": "Temperatura",
   "schedule.frost-protection": "Protezione antigelo",
   "schedule.hot-water": "Acqua calda",
-  "schedule.plug": "Presa",
   "schedule.plug-off-on": "Presa spenta/accesa",
   "schedule.light": "Luce",
   "schedule.monitoring": "Monitoraggio",

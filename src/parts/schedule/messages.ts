@@ -6,7 +6,6 @@ export const commonMessages = {
   done: general.done,
   ...defineMessages({
     delete: { id: "schedule.common.delete", defaultMessage: "Delete" },
-    save: { id: "schedule.common.save", defaultMessage: "Save" },
     reset: { id: "schedule.common.reset", defaultMessage: "Reset" },
     on: { id: "schedule.common.on", defaultMessage: "On" },
     off: { id: "schedule.common.off", defaultMessage: "Off" },
@@ -57,7 +56,6 @@ export const messages = defineMessages({
   temperature: { id: "schedule.temperature", defaultMessage: "Temperature" },
   frostProtection: { id: "schedule.frost-protection", defaultMessage: "Frost protection" },
   hotWater: { id: "schedule.hot-water", defaultMessage: "Hot water" },
-  plug: { id: "schedule.plug", defaultMessage: "Plug" },
   plugOffOn: { id: "schedule.plug-off-on", defaultMessage: "Plug off/on" },
   light: { id: "schedule.light", defaultMessage: "Light" },
   monitoring: { id: "schedule.monitoring", defaultMessage: "Monitoring" },

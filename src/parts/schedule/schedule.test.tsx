@@ -79,7 +79,7 @@ it.each<Case>([
   ["heating", { target: 20 }, "20°", () => choose(/^Temperature/, "21.5°"), { target: 21.5 }],
   ["trvcontrol", { target: 1 }, "", () => choose(/^Temperature. Frost/, "7°"), { target: 7 }],
   ["hotwater", { status: "ON" }, "On", () => flip("Hot water"), { status: "OFF" }],
-  ["activeplug", { status: "OFF" }, "Off", () => flip("Plug"), { status: "ON" }],
+  ["activeplug", { status: "OFF" }, "Off", () => flip("Plug off/on"), { status: "ON" }],
   [
     "warmwhitelight",
     { status: "ON", brightness: 40 },
@@ -111,7 +111,7 @@ it.each<Case>([
   expect(row.textContent).toContain(`${bubble}06:30 - 06:30 (Tue)`);
   fireEvent.click(row);
   change();
-  press("Save");
+  press("Save changes");
   expect(saved()).toEqual([{ [key]: { monday: [{ start: 390, value: changed }] } }]);
   await settle();
   await dialogsGone();
@@ -170,7 +170,7 @@ test("follows the event in the dialog while the home changes its day, and closes
 });
 
 test.each([
-  ["waits for the save of a camera's event", "corvelcamera", { mode: "ARMED" }, "Monitoring", "Save"],
+  ["waits for the save of a camera's event", "corvelcamera", { mode: "ARMED" }, "Monitoring", "Save changes"],
   ["saves other events behind the screen", "hotwater", { status: "ON" }, "Hot water", "Done"],
 ])("%s while the channel is up", async (_, type, value, control, button) => {
   const store = show(type, value);
@@ -183,7 +183,7 @@ test.each([
   fireEvent.click(screen.getByRole("button", { name: /06:30/ }));
   flip(control);
   press(button);
-  if (button === "Save") {
+  if (button === "Save changes") {
     expect(startTime()).toBe("06:30");
     await settle();
   }

@@ -59,7 +59,6 @@ export function PlugControl({ value, onChange }: ValueControlsProps<EventValues[
     <SingleLineToggle
       ref={focus}
       text={messages.plugOffOn}
-      a11yMessage={messages.plug}
       qaName="active-plug"
       disableToggleA11y
       isToggleActive={value.status === "ON"}

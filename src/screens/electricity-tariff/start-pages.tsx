@@ -106,13 +106,7 @@ export function TariffEntry({ context }: { context: TariffContext }) {
       <WarningBox text={general.typeTip} isTip isSapphire isSmall />
       <View style={styles.cards}>
         {kinds.map(({ title, detail, event }) => (
-          <CardCell
-            key={event}
-            text={title}
-            subtext={detail}
-            a11yLabel={[title, detail]}
-            onPress={() => send(event)}
-          />
+          <CardCell key={event} text={title} subtext={detail} onPress={() => send(event)} />
         ))}
       </View>
     </StepPage>

@@ -41,7 +41,6 @@ function GroupCard({ id, type, state, props }: ProductItem) {
       text={state.name}
       subtext={`${count} ${kind}`}
       iconLeft={isTrv ? "TRV_GROUP" : "LIGHT_GROUP"}
-      a11yLabel={[state.name, `${count} ${kind}`]}
       a11yHint={messages.a11yHintEditGroup}
       sticker={isBeta && <BetaSticker />}
       onPress={() => openGroup({ id })}

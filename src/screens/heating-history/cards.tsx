@@ -38,7 +38,7 @@ export function CostCalcCard({ id, currentPeriod }: CardProps) {
       text={messages.cardCellText}
       subtext={messages.cardCellSubtext}
       iconLeft="SAVINGS"
-      a11yLabel={[messages.cardCellText, messages.heatingCostTracker]}
+      a11yLabel={[messages.cardCellText, messages.cardCellSubtext, messages.heatingCostTracker]}
       a11yHint={messages.heatingCostTrackerHint}
       onPress={() => void leadTo(screenIds.heatingCostTracker, { id, month, askedAt: now() })}
     />

@@ -24,13 +24,7 @@ export const GeolocationCard = memo(function GeolocationCard({ isVisible }: { is
   );
   return (
     <CardCellBox>
-      <CardCell
-        text={messages.turnOn}
-        subtext={messages.cardBody}
-        iconLeft="PIN"
-        a11yLabel={[messages.turnOn, messages.cardBody]}
-        onPress={open}
-      />
+      <CardCell text={messages.turnOn} subtext={messages.cardBody} iconLeft="PIN" onPress={open} />
     </CardCellBox>
   );
 });

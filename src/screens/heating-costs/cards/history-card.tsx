@@ -42,7 +42,7 @@ function HistoryCard({ id, period, type }: HistoryCardProps & { type: keyof type
         text={messages.title}
         subtext={messages.text}
         iconLeft="GRAPHS"
-        a11yLabel={messages.a11yLabel}
+        a11yLabel={[messages.title, messages.text, messages.a11yLabel]}
         a11yHint={messages.a11yHint}
         onPress={open}
       />

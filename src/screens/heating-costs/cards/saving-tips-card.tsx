@@ -32,7 +32,6 @@ export const SavingTipsCard = memo(function SavingTipsCard({ id, isVisible }: Sa
         text={messages.howToSave}
         subtext={messages.howToSaveBody}
         iconLeft="SAVINGS"
-        a11yLabel={[messages.howToSave, messages.howToSaveBody]}
         onPress={open}
       />
     </CardCellBox>
