@@ -60,7 +60,7 @@ interface CellBubbleProps extends BubbleContentProps {
 export function CellBubble(props: CellBubbleProps) {
   const { text, subtext, bubbleText, hasKeyline = false, qaName = "bubble" } = props;
   const isInForce = useContext(IsInForce);
-  const { a11yMessage = [bubbleText, text], a11yHint = a11yMessages.a11yDoubleTapEdit } = props;
+  const { a11yMessage = [bubbleText, text, subtext], a11yHint = a11yMessages.a11yDoubleTapEdit } = props;
   const { onPress, hint, style } = useClosable(useContext(WeekClosedReason), {
     onPress: props.onPress,
     hint: a11yHint,

@@ -192,6 +192,7 @@ export function GridCanvas(props: GridCanvasProps) {
         </View>
       )}
       <TextMedium2
+        role="img"
         aria-label={formatMessage(messages.count, { count: gridFrames.length, maxFrames })}
         style={styles.count}
       >

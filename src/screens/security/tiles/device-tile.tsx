@@ -20,7 +20,7 @@ import { messages } from "./messages";
 import { chooseSirenBatteryIcon } from "./siren-power";
 import { DeviceTile, type DeviceTileProps } from "./tile";
 
-const { white, cranberry, butter } = theme.colors;
+const { white, cranberry, darkOrange } = theme.colors;
 
 type FormProps = Pick<DeviceTileProps, "name" | "icon" | "onPress"> & { product: ProductItem };
 
@@ -80,7 +80,7 @@ function PlainTile({ product, ...tile }: FormProps) {
   const reading = readSensor(product);
   if (!reading) return <DeviceTile {...tile} />;
   const { text, isNoticed } = reading;
-  const subtitle = { text, colour: isNoticed ? butter : undefined, qaName: "reading" };
+  const subtitle = { text, colour: isNoticed ? darkOrange : undefined, qaName: "reading" };
   return <DeviceTile {...tile} isYellow={isNoticed} subtitle={subtitle} />;
 }
 
