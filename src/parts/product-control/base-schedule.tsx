@@ -21,7 +21,8 @@ interface BaseScheduleProps {
 }
 
 const QA_NAME = "product-control.base-schedule.description";
-const INACTIVE_OPACITY = 0.6;
+/** Its text can still be read. */
+const INACTIVE_OPACITY = 0.8;
 
 const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
