@@ -9,8 +9,9 @@ async function doubleTap(page: Page, target: Locator) {
   // It stands and can be pressed.
   await takesPresses(target);
   const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  // Neither waits for the other, so that a busy machine puts no pause between them.
+  await Promise.all([tap(), tap()]);
   // Whatever the second tap has done would show by now.
   await page.waitForTimeout(600);
 }
@@ -19,6 +20,8 @@ it("takes the second tap of a double tap for none on what has just appeared", as
   const { page } = phone;
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await signIn(page);
+  await doubleTap(page, button("Edit"));
+  await press(page, "Done");
   await doubleTap(page, page.getByRole("link", { name: /Downstairs$/ }));
   await seeHeading(page, "Downstairs");
   expect(await page.getByRole("dialog").count()).toBe(0);

@@ -51,6 +51,7 @@ type Length = `${"min" | "max" | "fit"}-content` | `${number}vh` | `calc(${strin
 
 /** Values that browsers know for properties whose types in react-native leave them out. */
 interface BrowserValues {
+  contain?: "layout";
   cursor?: "grab" | "not-allowed";
   display?: "block" | "grid" | "contents";
   outlineStyle?: "none";

@@ -1,9 +1,11 @@
+import { useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { HOME_DASHBOARD_CONFIG } from "@/api/rights";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button, DualButtons } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
+import { shieldPresses } from "@/phone/press-shield";
 import { cancelDashboardEdit } from "@/state/dashboard/actions";
 import {
   getAvailableNonGroupProductsForCustomisation,
@@ -14,9 +16,21 @@ import { getIsUserTypeOwner } from "@/state/homes/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import { messages as general } from "@/texts/general";
+import { css } from "@/theme/browser-styles";
 import { size } from "@/theme/theme";
 import { MENU_HEIGHT } from "./constants";
 import { gridMessages } from "./messages";
+
+/** "Done" lies where "Edit" and "Add" were: a double tap would end what it has just begun. */
+function useShield(isEditModeOn: boolean) {
+  const menu = useRef<View>(null);
+  const last = useRef(isEditModeOn);
+  useLayoutEffect(() => {
+    if (last.current !== isEditModeOn) shieldPresses(menu.current as unknown as HTMLElement);
+    last.current = isEditModeOn;
+  }, [isEditModeOn]);
+  return menu;
+}
 
 interface DashboardCustomisationMenuProps {
   isEditModeOn: boolean;
@@ -34,6 +48,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
   const isOwner = useSelector(getIsUserTypeOwner);
   const hasSaveFailed = useSelector(getHasSaveFailed);
   const dispatch = useDispatch();
+  const menu = useShield(isEditModeOn);
   const doneButton = {
     message: general.done,
     a11yHint: a11yMessages.a11yDoubleTapSaveDashboard,
@@ -77,7 +92,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
       </View>
     );
   return (
-    <View style={styles.menu}>
+    <View ref={menu} style={styles.menu}>
       <View style={styles.buttons}>
         <PermissionsAwareFeature permission={permission} render={renderButtons} />
       </View>
@@ -93,6 +108,8 @@ const styles = StyleSheet.create({
     height: MENU_HEIGHT,
     alignItems: "center",
     justifyContent: "center",
+    // Tiles can be dragged while the menu takes no presses.
+    ...css({ contain: "layout" }),
   },
   buttons: { width: "100%", maxWidth: 320, paddingHorizontal: size.ss4 },
   pair: { flexDirection: "row", justifyContent: "space-around", paddingHorizontal: size.ss8 },
