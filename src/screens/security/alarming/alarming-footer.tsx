@@ -6,6 +6,7 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { useClosable } from "@/components/permissions/closable";
 import { WidthContainer } from "@/components/screen/width-container";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { phoneProfile } from "@/phone/profile";
 import { trackAction } from "@/state/analytics/actions";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { callEmergency } from "@/state/security/actions";
@@ -47,7 +48,7 @@ export function AlarmingFooter(props: AlarmingFooterProps) {
   };
   return (
     <GradientFooter>
-      <WidthContainer style={styles.buttons}>
+      <WidthContainer style={[styles.buttons, phoneProfile.get().isTablet && styles.underPanel]}>
         <Button.SecondaryIconCranberryIcon
           secondaryButtonProps={{
             icon: "NOTIFICATIONS_OFF",
@@ -91,4 +92,5 @@ const styles = StyleSheet.create({
     backgroundImage: "linear-gradient(rgba(255, 255, 255, 0), #FFFFFF 50%)",
   },
   buttons: { paddingHorizontal: size.ss6 },
+  underPanel: { paddingHorizontal: size.ss8 },
 });

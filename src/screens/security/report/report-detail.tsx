@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
-import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { useBackControl } from "@/components/screen/back-handler";
@@ -12,6 +11,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { NotRead } from "@/parts/notification-settings/read-first";
+import { phoneProfile } from "@/phone/profile";
 import type { RootState } from "@/state/root-reducer";
 import {
   downloadAllReportVideos,
@@ -58,7 +58,7 @@ function useStatusBar(isDark: boolean, isVisible: boolean) {
 /** What has happened during an alarm, also while it still goes on. */
 export function ReportDetail({ start }: { start: number }) {
   const dispatch = useDispatch();
-  const topMargin = useStatusBarHeight();
+  const { insets } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
   const isSideways = useIsSideways();
   const { report, isReading, read } = useReport(start);
   const isAlarmOngoing = useSelector(getIsAlarmActive);
@@ -97,11 +97,11 @@ export function ReportDetail({ start }: { start: number }) {
     <View style={[styles.page, styles.white]}>
       <ReportHeader
         ongoing={isOngoing}
-        topMargin={topMargin}
+        topMargin={insets.top}
         start={start}
         isFullScreen={isFullScreen}
         isInSOS={isInSOS}
-        onDownload={report && (() => dispatch(downloadAllReportVideos({ start })))}
+        onDownload={report && hasRecordings ? () => dispatch(downloadAllReportVideos({ start })) : undefined}
       />
       <View style={[styles.page, hasFooter && styles.aboveFooter]}>
         <ResponsiveContainer fullHeight isFullScreen={isFullScreen}>
