@@ -172,6 +172,23 @@ test("completes a move that has ended while the app was closed", async () => {
   expect([getMove(getState()), stage()]).toEqual([undefined, "GET_STARTED"]);
 });
 
+test("a notification opens the end of a failed move also when the app has found that out before", async () => {
+  screens.set(screenIds.replaceHub, async () => () => null);
+  const open = vi.spyOn(corvelNavigate, "enqueueModal").mockResolvedValue();
+  const { dispatch, getState, onPlatform, type } = await openHome();
+  dispatch(receiveAppSettings({ "current-hub-migration-type": "TAVIK1_TO_TAVIK2" }));
+  const homeId = getCurrentHomeId(getState());
+  dispatch(migrationBegun({ homeId, journey: "TAVIK1_TO_TAVIK2", source: "hub" }));
+  onPlatform.status = "FAILED";
+  dispatch(checkMigration());
+  await vi.waitUntil(() => !getMove(getState()));
+  dispatch(receivedHubMigrationPushNotification("HUB_MIGRATION_FAILURE"));
+  await vi.waitUntil(() => type() === "");
+  expect(open).toHaveBeenCalledExactlyOnceWith(screenIds.replaceHub, {
+    startingInstallStage: "TRANSFERRING_HUB_FAILED",
+  });
+});
+
 test.each([
   ["HUB_MIGRATION_FAILURE", "TAVIK1_TO_TAVIK2", screenIds.replaceHub, "TRANSFERRING_HUB_FAILED"],
   ["HUB_MIGRATION_SUCCESS", "UPGRADE_TO_QUENTA", screenIds.installQuenta, "TRANSFERRING_HUB_COMPLETE"],

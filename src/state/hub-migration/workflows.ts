@@ -83,8 +83,13 @@ function* followMigration(name: JourneyName, { status }: Migration = {}) {
     yield* put(migrationFinished(name));
     return;
   }
-  yield* closeMigration();
-  if (yield* select(isWaiting)) yield* put(fail);
+  if (yield* select(isWaiting)) {
+    yield* closeMigration();
+    yield* put(fail);
+  } else {
+    // The notification opens the journey that the account names, so that stays until the user has heard.
+    yield* put(migrationClosed());
+  }
 }
 
 /** A start whose answer was lost may have been carried out all the same. */
