@@ -44,7 +44,7 @@ it("sets a home up by its checklist, after which the bar tells what its heating 
   await tellOfHome(page);
   await press(page, "Done");
 
-  await press(page, /^Heating efficiency alerts/, "Next");
+  await press(page, /^Warmtrace/, "Next");
   await see(page, "Notification preferences");
   await press(page, "Done");
 

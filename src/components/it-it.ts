@@ -41,7 +41,7 @@ export default {
   "a11y.day-checkbox": "{day}",
   "a11y.device": "Dispositivo",
   "a11y.disabled-button-checkbox": "Disattivato. Prima seleziona la casella",
-  "a11y.do-it-later": "Più tardi",
+  "a11y.do-it-later": "Lo farò più tardi",
   "a11y.double-go-back": "Tocca due volte per tornare indietro",
   "a11y.double-tap-accept": "Tocca due volte per accettare",
   "a11y.double-tap-action-performed": "Tocca due volte per {type}",

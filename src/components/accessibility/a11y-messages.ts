@@ -54,7 +54,7 @@ export const a11yMessages = defineMessages({
     id: "a11y.disabled-button-checkbox",
     defaultMessage: "Disabled. Tick the box first",
   },
-  a11yDoItLater: { id: "a11y.do-it-later", defaultMessage: "Do it later" },
+  a11yDoItLater: { id: "a11y.do-it-later", defaultMessage: "I’ll do it later" },
   a11yDoubleGoBack: { id: "a11y.double-go-back", defaultMessage: "Double tap to go back" },
   a11yDoubleTapAccept: { id: "a11y.double-tap-accept", defaultMessage: "Double tap to accept" },
   a11yDoubleTapActionPerformed: {

@@ -80,7 +80,7 @@ function useStepLooks(): Record<Step, StepLook> {
         .filter((channel) => chosen[channel])
         .map((channel) => formatMessage(messages[channel]))
         .join(", "),
-      a11yLabel: messages.a11yHeatingAlerts,
+      a11yLabel: [messages.heatingAlerts, messages.a11yHeatingAlerts],
     },
     savingsTarget: {
       title: messages.costTracker,
