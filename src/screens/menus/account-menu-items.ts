@@ -79,6 +79,7 @@ export const userAccountMenu = ({
   {
     id: "menu.refer-a-friend",
     icon: "REFER_A_FRIEND",
+    rightIcon: "EXTERNAL_LINK",
     isDisabled,
     renderIf: ({ countryCode }) => countryCode === "GB",
     onPress(dispatch, { referFriendUrl }) {
