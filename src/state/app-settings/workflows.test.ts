@@ -33,6 +33,26 @@ it("keeps changes that couldn't be written, whatever the account holds, and send
   expect(written()).toEqual([[expect.any(String), { other: 4, first: 1, second: 2 }]]);
 });
 
+it("keeps a change that the account has taken while an older answer was on its way", async () => {
+  const store = createTestStore();
+  await store.runWorkflow(startWatcherLists, [appSettingsSagas]);
+  const { answer } = store.platform;
+  let answerLate = (_: Response) => {};
+  answer.mockReturnValueOnce(
+    new Promise<Response>((resolve) => {
+      answerLate = resolve;
+    }),
+  );
+  answer.mockImplementation(async () => Response.json({ seen: false }));
+  store.dispatch(getAppSettings());
+  store.dispatch(setAppSettings({ seen: true }));
+  await vi.waitUntil(() => getUnsentAppSettings(store.getState()).isEmpty());
+
+  answerLate(Response.json({ seen: false, other: 3 }));
+  await vi.waitUntil(() => getAppSetting(store.getState(), "other") === 3);
+  expect(getAppSetting(store.getState(), "seen")).toBe(true);
+});
+
 it.each([["odd"], "odd"])("writes nothing over settings that it can't read: %j", async (stored) => {
   const store = createTestStore();
   await store.runWorkflow(startWatcherLists, [appSettingsSagas]);

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { call, put, select } from "typed-redux-saga";
+import { actionChannel, call, flush, put, select } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { createEvent, log } from "@/log/log";
@@ -28,8 +28,15 @@ function* readSettings() {
 }
 
 export function* getAppSettingsSaga() {
+  const sending = yield* actionChannel<ReturnType<typeof appSettingsSent>>(appSettingsSent.type);
   const { settings, error } = yield* readSettings();
-  yield* put(error ? receiveAppSettingsError(error) : receiveAppSettings(settings));
+  // What the account has taken meanwhile may be missing in the answer.
+  const sent = yield* flush(sending);
+  sending.close();
+  const changes = sent.map(({ payload }) => payload.changes.toJS() as ConfigTree);
+  yield* put(
+    error ? receiveAppSettingsError(error) : receiveAppSettings(mergeConfig([settings, ...changes])),
+  );
 }
 
 /**
