@@ -74,7 +74,7 @@ it("takes an audio hub into an empty home, past all that a user does wrong", asy
 
 it("gives the audio hub of a home the new router, though the phone loses it once", async () => {
   const { page } = phone;
-  await home.putUpNetworks({ ssid: "New router", password: "router" });
+  await home.setNetworks({ ssid: "New router", password: "router" });
   await signIn(page);
   const isOnline = async () =>
     (await home.nodes()).find(({ id }) => id === "elm-road-hub")?.attributes["physical_device_v1.presence"];

@@ -101,9 +101,6 @@ export const home = {
   cure: (id: string, cure: string) => control("POST", "cure", { id, cure }),
   /** Every phone joins that Wi-Fi network, as its user would in the settings. */
   joinNetwork: (network: string) => control("POST", "phone", { network }),
-  /** The Wi-Fi around the homes. */
-  putUpNetworks: (...networks: { ssid: string; password?: string; level?: number }[]) =>
-    control("POST", "networks", networks),
   /** Takes every phone there. With null none of them can tell where it is. */
   goTo: (position: { latitude: number; longitude: number } | null) => control("POST", "phone", { position }),
   /** What the phones keep outside of the app. */

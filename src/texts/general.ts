@@ -8,6 +8,7 @@ export const messages = defineMessages({
   close: { id: "general.close", defaultMessage: "Close" },
   dismiss: { id: "general.dismiss", defaultMessage: "Dismiss" },
   done: { id: "general.done", defaultMessage: "Done" },
+  loading: { id: "general.loading", defaultMessage: "Loading…" },
   next: { id: "general.next", defaultMessage: "Next" },
   no: { id: "general.no", defaultMessage: "No" },
   ok: { id: "general.ok", defaultMessage: "OK" },

@@ -13,6 +13,7 @@ export default {
   "general.dismiss": "Chiudi",
   "general.close": "Chiudi",
   "general.done": "Fatto",
+  "general.loading": "Caricamento…",
   "general.next": "Avanti",
   "general.no": "No",
   "general.ok": "OK",

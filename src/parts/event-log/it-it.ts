@@ -1,6 +1,5 @@
 export default {
   "sensor-logs.no-events": "Nessun evento",
-  "sensor-logs.loading": "Caricamento…",
   "sensor-logs.load-failed":
     "Non siamo riusciti a caricare questi eventi. Trascina la pagina verso il basso per riprovare.",
   "sensor-logs.events-count": "{eventsCount, plural, =0 {Nessun evento} one {# evento} other {# eventi}}",

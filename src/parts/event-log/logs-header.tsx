@@ -9,6 +9,7 @@ import { now as getNow } from "@/phone/clock";
 import { formatShortDay } from "@/texts/dates";
 import { dayMessages } from "@/texts/days";
 import { formatMessage } from "@/texts/format-message";
+import { messages as general } from "@/texts/general";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { logMessages as messages } from "./messages";
@@ -43,10 +44,10 @@ export function LogsHeader(props: LogsHeaderProps) {
   const { now = DateTime.fromMillis(getNow(), { zone: props.timezone }) } = props;
   const title = nameDay(currentDay, now);
   const isCounted = Number.isFinite(eventsCount);
-  const count = isCounted ? { ...messages.eventsCount, values: { eventsCount } } : messages.loading;
+  const count = isCounted ? { ...messages.eventsCount, values: { eventsCount } } : general.loading;
   const spokenCount = isCounted
     ? { ...messages.voiceoverHeaderDay, values: { events: eventsCount } }
-    : messages.loading;
+    : general.loading;
   const texts = (
     <View style={styles.texts}>
       <TextMedium4 {...getA11yQAProps("text", "current-day")}>{title}</TextMedium4>

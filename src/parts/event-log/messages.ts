@@ -3,7 +3,6 @@ import { defineMessages } from "@/texts/messages";
 /** What logs say. The events of sensors stand under the names that the platform has for them. */
 export const logMessages = defineMessages({
   noEvents: { id: "sensor-logs.no-events", defaultMessage: "No events" },
-  loading: { id: "sensor-logs.loading", defaultMessage: "Loading…" },
   loadFailed: {
     id: "sensor-logs.load-failed",
     defaultMessage: "We couldn't load these events. Pull the page down to try again.",

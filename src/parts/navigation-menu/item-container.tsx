@@ -7,6 +7,7 @@ export const ItemContainer = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.item, !phoneProfile.get().isTablet && styles.stretching, style]} />
 );
 
+/** Doesn't stretch: it is higher than others only for a text that needs it. */
 export const FixedHeightItemContainer = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.item, style]} />
 );

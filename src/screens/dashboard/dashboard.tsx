@@ -25,6 +25,7 @@ import { getShowsInstallAsHome } from "@/state/install/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
+import { messages } from "@/texts/general";
 import { size, theme } from "@/theme/theme";
 import { DashboardHeader } from "./dashboard-header";
 import { GeolocationPermissionModal } from "./geolocation-permission-modal";
@@ -32,7 +33,6 @@ import { MyCorvelHome } from "./grid/my-corvel-home";
 import { PAGINATION_HEIGHT } from "./grid/pagination";
 import { DashboardListView } from "./list/dashboard-list-view";
 import { loadNextScreens } from "./load-next-screens";
-import { substituteMessages } from "./messages";
 import { useStandInLayout } from "./use-stand-in-layout";
 
 /** The home's products, as a list or as a grid that the user arranges. */
@@ -105,7 +105,7 @@ function TableScreen({ id, isAlone, onReady }: TableScreenProps) {
       <View style={styles.menu}>
         <NavigationMenuIcon />
       </View>
-      <LoadingActivity isOverlay={false} message={substituteMessages.loading} />
+      <LoadingActivity isOverlay={false} message={messages.loading} />
     </View>
   );
 }

@@ -79,7 +79,6 @@ export default {
   "dashboard.header.dashboard-view": "Mostra come schermata",
   "dashboard.header.heading-level": "Titolo di livello {level}",
   "dashboard.header.list-view": "Mostra come elenco",
-  "dashboard.substitute.loading": "Caricamento…",
   "dashboard.type.energy-display": "Display energia",
   "dashboard.type.heating": "Riscaldamento",
   "dashboard.type.hot-water": "Acqua calda",

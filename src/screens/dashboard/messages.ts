@@ -60,11 +60,6 @@ export const dashboardMessages = defineMessages({
   voiceoverNoDevice: { id: "dashboard.list.voiceover.no-device", defaultMessage: "Energy display" },
 });
 
-/** For what takes the dashboard's place. */
-export const substituteMessages = defineMessages({
-  loading: { id: "dashboard.substitute.loading", defaultMessage: "Loading…" },
-});
-
 export const quickActionMessages = defineMessages({
   errorMessage: { id: "quick-action.error-message", defaultMessage: "Request not complete" },
 });

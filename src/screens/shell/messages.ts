@@ -10,6 +10,5 @@ export const shellMessages = defineMessages({
     id: "application.fatal-error",
     defaultMessage: "Someone from our team will investigate. Please force quit and reopen the app.",
   },
-  loading: { id: "application.loading", defaultMessage: "Loading…" },
   goBack: { id: "application.app-crash-error-go-back", defaultMessage: "Go back" },
 });

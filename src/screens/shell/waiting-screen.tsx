@@ -4,9 +4,9 @@ import { BackButton } from "@/components/screen/back-button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
+import { messages } from "@/texts/general";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { shellMessages } from "./messages";
 
 /** Stands for a screen whose code is on its way. */
 export function WaitingScreen() {
@@ -19,7 +19,7 @@ export function WaitingScreen() {
       </View>
       <View role="status" style={styles.wait}>
         <IndeterminateCircularIndicator size={40} />
-        <TextRegular3Center>{shellMessages.loading}</TextRegular3Center>
+        <TextRegular3Center>{messages.loading}</TextRegular3Center>
       </View>
     </View>
   );
