@@ -28,7 +28,8 @@ async function open(context: BrowserContext, address: string, selector: string):
   const page = await context.newPage();
   const scripts: Response[] = [];
   page.on("response", (response) => {
-    if (response.url().endsWith(".js")) scripts.push(response);
+    // Nobody waits for what runs beside the page.
+    if (/^(?!.*worker).*\.js$/.test(response.url())) scripts.push(response);
   });
   const phone = await context.newCDPSession(page);
   await phone.send("Emulation.setCPUThrottlingRate", { rate: SLOWNESS });
@@ -109,7 +110,7 @@ export const measureLastHome: Measure = async (browser) => {
       name: "Time until the last known home can be used, against an empty page",
       ...live("time"),
       unit: "ms",
-      limit: { ratio: 5 },
+      limit: { ratio: 4.8 },
     },
   ];
 };

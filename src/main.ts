@@ -1,5 +1,6 @@
 import { tellStartFailure, translateStart } from "@/app/start-failure";
 import { captureException } from "@/log/crash-reports";
+import { prepareCalendar } from "@/phone/calendar";
 import { keepAppOffline, watchForMissingCode } from "@/phone/installed-app";
 import { hadUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
@@ -19,7 +20,10 @@ async function main(): Promise<void> {
   try {
     launchPicture.show();
     // A user who was signed in will need the home's code. It loads with the sign-in if it doesn't now.
-    if (hadUser()) import("@/app/home-part").catch(() => undefined);
+    if (hadUser()) {
+      prepareCalendar();
+      import("@/app/home-part").catch(() => undefined);
+    }
     // The phone's storage opens while the rest of the code is still loading.
     const [{ run }, isOldDataLeft] = await Promise.all([
       import("./run"),

@@ -1,0 +1,6 @@
+new Intl.DateTimeFormat("en-GB", {
+  timeZone: "Europe/London",
+  dateStyle: "full",
+  timeStyle: "long",
+}).format();
+self.close();
