@@ -36,9 +36,20 @@ export class Refusal extends Error {
 
 const IDENTITY_PATH = "/identity/";
 
-function findRoute(routes: Routes, name: string) {
-  for (const [pattern, handle] of Object.entries(routes)) {
-    const match = name.match(new RegExp(`^${pattern.replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`));
+interface Route {
+  pattern: RegExp;
+  handle: Routes[string];
+}
+
+const toTable = (routes: Routes): Route[] =>
+  Object.entries(routes).map(([path, handle]) => ({
+    pattern: new RegExp(`^${path.replace(/:(\w+)/g, "(?<$1>[^/]+)")}$`),
+    handle,
+  }));
+
+function findRoute(table: readonly Route[], name: string) {
+  for (const { pattern, handle } of table) {
+    const match = name.match(pattern);
     if (!match) continue;
     const entries = Object.entries(match.groups ?? {}).map(([key, value]) => [
       key,
@@ -91,6 +102,8 @@ function allowOrigin(request: IncomingMessage, response: ServerResponse): void {
     request.headers["access-control-request-headers"] ?? "*",
   );
   response.setHeader("Access-Control-Expose-Headers", "date, etag");
+  // The browser needn't ask before each request.
+  response.setHeader("Access-Control-Max-Age", "600");
 }
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
@@ -110,6 +123,7 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 }
 
 export function answerRequests(home: HomeAccess, routes: Routes): RequestListener {
+  const table = toTable(routes);
   return async (request, response) => {
     allowOrigin(request, response);
     if (request.method === "OPTIONS") {
@@ -133,7 +147,7 @@ export function answerRequests(home: HomeAccess, routes: Routes): RequestListene
         fault = home.takeFault(on, name);
         if (fault && !(await meet(fault, response))) return;
       }
-      const { handle, params } = findRoute(routes, name);
+      const { handle, params } = findRoute(table, name);
       const answer = await handle({ params, query, headers: request.headers, body });
       if (fault?.loseAnswer) {
         response.destroy();

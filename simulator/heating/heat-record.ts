@@ -2,20 +2,22 @@ import type { DateTime } from "luxon";
 import { heatingThermostatReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
 import { type PlatformWeek, toMinutes } from "@/nodes/weekly";
-import { type Attributes, attributesOf, POWER, TYPE } from "../attributes";
+import { type Attributes, attributesOf, POWER } from "../attributes";
 import type { SimulatedHome } from "../simulated-home";
 import { chanceOf, meanOutside, outsideAt } from "../weather/climate";
 import { FROST_PROTECTION, MODE, REASON, ROOM, STATE, TARGET, WEEK } from "./heating";
 
 const MINUTE = 60_000;
 const MINUTES_A_DAY = 1440;
+/** In minutes, when the clocks are put back. */
+const LONGEST_DAY = MINUTES_A_DAY + 60;
 const MINUTES_A_WEEK = 7 * MINUTES_A_DAY;
 
 /** What heats a room, or all of them. */
 export const isZone = ({ featureAttributes }: Node) =>
   featureAttributes.some(
-    ({ featureName, attribute, value }) =>
-      `${featureName}.${attribute}` === TYPE && (value === "HEATING" || value === "HVAC_THERMOSTAT"),
+    ({ attribute, value }) =>
+      attribute === "productType" && (value === "HEATING" || value === "HVAC_THERMOSTAT"),
   );
 
 /** Longer steps mean that somebody has moved the clock, and nobody has seen what the zones did meanwhile. */
@@ -66,11 +68,17 @@ export interface HeatMinute {
   reason: string;
 }
 
+interface PlanInForce {
+  since: number;
+  plan: Plan;
+}
+
 interface ZoneRecord {
   /** Minutes in which the zone was watched, by their times. */
   seen: Map<number, HeatMinute>;
-  /** By what it went in all others, the newest first. */
-  plans: { since: number; plan: Plan }[];
+  seenSince: number;
+  /** By what it went in all others, the newest first. The last one holds for all time before. */
+  plans: [PlanInForce, ...PlanInForce[]];
 }
 
 /**
@@ -80,6 +88,16 @@ interface ZoneRecord {
 export class HeatRecord {
   constructor(private readonly simulated: Pick<SimulatedHome, "graph" | "homes" | "now">) {}
 
+  /**
+   * The minutes of the day that was worked out last. The costs of a year go through a million minutes, for which this
+   * is far quicker than an object for each.
+   */
+  private readonly course = {
+    heating: new Float64Array(LONGEST_DAY),
+    target: new Float64Array(LONGEST_DAY),
+    room: new Float64Array(LONGEST_DAY),
+    reason: [] as string[],
+  };
   private records = new WeakMap<Node, ZoneRecord>();
   /** How long the boiler has burned in the hours of days that are over, by home and day. */
   private burned = new Map<string, number[]>();
@@ -90,9 +108,12 @@ export class HeatRecord {
   }
 
   private recordOf(zone: Node): ZoneRecord {
+    const known = this.records.get(zone);
+    if (known) return known;
     const held = attributesOf(zone);
-    const record = this.records.get(zone) ?? {
+    const record: ZoneRecord = {
       seen: new Map(),
+      seenSince: Number.POSITIVE_INFINITY,
       // Whatever it is set to now, it has followed its week so far.
       plans: [{ since: 0, plan: followWeek(held[WEEK] as PlatformWeek, Number(held[TARGET])) }],
     };
@@ -107,6 +128,7 @@ export class HeatRecord {
     if (to < from) this.burned.clear();
     if (to - from > LONGEST_STEP) record.plans.unshift({ since: from, plan: planOf(held) });
     if (to <= from || to - from > LONGEST_STEP) return;
+    record.seenSince = Math.min(record.seenSince, from);
     for (let time = Math.floor(from / MINUTE) * MINUTE; time < to; time += MINUTE) {
       const length = Math.min(to, time + MINUTE) - Math.max(from, time);
       const before = record.seen.get(time)?.heating ?? 0;
@@ -122,18 +144,33 @@ export class HeatRecord {
   }
 
   /** The minutes of a day of the home, up to the present. */
-  minutesOf(zone: Node, day: DateTime, isUsual = false): HeatMinute[] {
-    const { seen, plans } = this.recordOf(zone);
+  minutesOf(zone: Node, day: DateTime): HeatMinute[] {
+    const begin = day.startOf("day").toMillis();
+    const { heating, target, room, reason } = this.course;
+    return Array.from({ length: this.follow(zone, day) }, (_, minute) => ({
+      time: begin + minute * MINUTE,
+      heating: heating[minute] ?? 0,
+      target: target[minute] ?? 0,
+      room: Math.round((room[minute] ?? 0) * 10) / 10,
+      reason: reason[minute] ?? "",
+    }));
+  }
+
+  /** Works out the course of a day, and tells how many of its minutes have begun. */
+  private follow(zone: Node, day: DateTime, isUsual = false): number {
+    const { course } = this;
+    const { seen, seenSince, plans } = this.recordOf(zone);
     const start = day.startOf("day");
     const begin = start.toMillis();
     const midnight = start.plus({ days: 1 }).toMillis();
     const isEven = midnight - begin === MINUTES_A_DAY * MINUTE;
     const end = isUsual ? midnight : Math.min(midnight, this.simulated.now());
+    const wasSeen = !isUsual && seenSince < end;
     const { latitude = 0 } = this.simulated.homes.find(({ id }) => id === zone.homeId)?.location ?? {};
     const mean = meanOutside(latitude, start, isUsual);
     // Homes differ in how well they keep their warmth.
     const loss = LOSS * (0.85 + 0.3 * chanceOf(zone.id.length));
-    const minutes: HeatMinute[] = [];
+    const [newest] = plans;
     let room: number | undefined;
     let isHeating = false;
     let outside = 0;
@@ -145,28 +182,20 @@ export class HeatRecord {
         outside = outsideAt(mean, hour);
         minuteOfWeek = ((start.weekday - 1) * 24 + hour) * 60;
       }
-      const plan = plans.find(({ since }) => since <= time)?.plan;
-      const target = plan?.targetAt(minuteOfWeek + (minute % 60)) ?? 0;
+      const { plan } = newest.since <= time ? newest : (plans.find(({ since }) => since <= time) ?? newest);
+      const target = plan.targetAt(minuteOfWeek + (minute % 60));
       room ??= target;
       if (room >= target + TOLERANCE) isHeating = false;
       if (room < target - TOLERANCE) isHeating = true;
       room += (isHeating ? GAIN : 0) - loss * Math.max(0, room - outside - FREE_WARMTH);
-      const watched = isUsual ? undefined : seen.get(time);
-      if (watched) {
-        ({ room } = watched);
-        minutes.push(watched);
-        continue;
-      }
-      const length = Math.min(MINUTE, end - time);
-      minutes.push({
-        time,
-        heating: isHeating ? length : 0,
-        target,
-        room: Math.round(room * 10) / 10,
-        reason: isHeating ? (plan?.reason ?? "") : "NORMAL",
-      });
+      const watched = wasSeen ? seen.get(time) : undefined;
+      if (watched) ({ room } = watched);
+      course.heating[minute] = watched?.heating ?? (isHeating ? Math.min(MINUTE, end - time) : 0);
+      course.target[minute] = watched?.target ?? target;
+      course.room[minute] = room;
+      course.reason[minute] = watched?.reason ?? (isHeating ? plan.reason : "NORMAL");
     }
-    return minutes;
+    return Math.max(0, Math.ceil((end - begin) / MINUTE));
   }
 
   /**
@@ -179,14 +208,16 @@ export class HeatRecord {
     const known = this.burned.get(key);
     if (known) return known;
     const hours: number[] = [];
+    const { heating } = this.course;
     for (const zone of this.simulated.graph.all(homeId).filter(isZone)) {
-      const sums: number[] = [];
-      for (const [place, { heating }] of this.minutesOf(zone, start, isUsual).entries()) {
-        const hour = Math.floor(place / 60);
-        sums[hour] = (sums[hour] ?? 0) + heating / 1000;
+      const count = this.follow(zone, start, isUsual);
+      for (let minute = 0, hour = 0; minute < count; hour += 1) {
+        let seconds = 0;
+        const end = Math.min(minute + 60, count);
+        for (; minute < end; minute += 1) seconds += (heating[minute] ?? 0) / 1000;
+        // Zones are heated together.
+        hours[hour] = Math.max(hours[hour] ?? 0, seconds);
       }
-      // Zones are heated together.
-      for (const [hour, seconds] of sums.entries()) hours[hour] = Math.max(hours[hour] ?? 0, seconds);
     }
     const isOver = start.plus({ days: 1 }).toMillis() <= this.simulated.now();
     if (isUsual || isOver) this.burned.set(key, hours);
