@@ -6,6 +6,7 @@ import {
   compileEarly,
   contentSecurityPolicy,
   firstChunks,
+  nextChunk,
   preloadApp,
   sampleHome,
   serviceWorker,
@@ -51,7 +52,11 @@ export default defineConfig(({ command }) => ({
     chunkSizeWarningLimit: 900,
     rolldownOptions:
       command === "build"
-        ? { output: { codeSplitting: { groups: firstChunks, includeDependenciesRecursively: false } } }
+        ? {
+            output: {
+              codeSplitting: { groups: [...firstChunks, nextChunk], includeDependenciesRecursively: false },
+            },
+          }
         : {},
   },
 }));

@@ -154,6 +154,13 @@ export const firstChunks = [
   },
 ];
 
+/** What most users open first at home. Without this it came in 80 files. */
+export const nextChunk = {
+  debugName: "heating",
+  name: chunkOf("heating", ["screens/heating-control/heating-control.tsx"]),
+  priority: 0,
+};
+
 /** Most of what these files hold is called at once. Browsers that know this line compile it while it is still loading. */
 export const compileEarly: Plugin = {
   name: "compile-early",
