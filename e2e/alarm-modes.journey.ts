@@ -117,6 +117,7 @@ async function hearOnce() {
 
 it("shows what the home holds when that refuses every change, and tells of each once", async () => {
   const { page } = phone;
+  await home.setFlags({ "alerts:expiry": 2000 });
   await signIn(page);
   await openSleepMode();
   await home.setFaults(

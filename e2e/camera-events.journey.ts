@@ -2,7 +2,18 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openFarPhone, openPhones, press, see, showList, signIn, until } from "./phone";
+import {
+  home,
+  openFarPhone,
+  openPhones,
+  press,
+  pullDown,
+  see,
+  showList,
+  signIn,
+  takesPresses,
+  until,
+} from "./phone";
 
 const phone = openPhones();
 
@@ -78,10 +89,10 @@ it("goes on from a picked day to the next one, however fast a finger comes to wh
     await touch("touchStart", 420);
     for (let y = 450; y <= 750; y += 30) await touch("touchMove", y);
     await touch("touchEnd");
-    await page.waitForTimeout(500);
-    expect(await countReads()).toBeGreaterThan(readsBefore);
+    await expect.poll(countReads, { timeout: 2000 }).toBeGreaterThan(readsBefore);
   });
-  await dayInView("18 Nov 2026");
+  // The next day, or the one above it if the drag went as far.
+  await dayInView("1[89] Nov 2026");
   // The user goes on to the rest.
   await page.waitForTimeout(500);
   expect((await countReads()) - readsBefore).toBe(1);
@@ -147,14 +158,9 @@ it("plays, renames, keeps and deletes what was recorded", async () => {
 
 it("shows what is being recorded, and says once when the log can't be read", async () => {
   const { page } = phone;
-  await openLog(page);
+  await takesPresses(await openLog(page));
   await home.haveNoticed("hallway-camera", { eventType: "AUDIO_ALL", seconds: 12 });
-  const pull = async () => {
-    await page.mouse.move(195, 600);
-    await page.mouse.down();
-    await page.mouse.move(195, 840, { steps: 6 });
-    await page.mouse.up();
-  };
+  const pull = () => pullDown(page, 600);
   await home.setFaults({ on: "http", match: "/camera/events/v1/events", status: 500 });
   const readsBefore = await countReads();
   await pull();

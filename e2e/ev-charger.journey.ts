@@ -1,12 +1,34 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { choose, home, openPhones, press, see, seeHeading, showList, signIn, toggle } from "./phone";
+import {
+  choose,
+  home,
+  openPhones,
+  press,
+  pullDown,
+  see,
+  seeHeading,
+  showList,
+  signIn,
+  takesPresses,
+  toggle,
+  until,
+} from "./phone";
 
 const phone = openPhones();
 
 const says = (page: Page, status: string) =>
   page.getByRole("status").getByText(status, { exact: true }).waitFor();
+
+/** The page asks the charger every ten seconds, and when it is pulled down. */
+async function comesToSay(page: Page, status: string) {
+  await takesPresses(page.getByRole("button", { name: "Back" }));
+  await until(async () => {
+    await pullDown(page);
+    await page.getByRole("status").getByText(status, { exact: true }).waitFor({ timeout: 1000 });
+  });
+}
 
 /** Over the pages with these titles. */
 async function goBack(page: Page, ...titles: string[]) {
@@ -91,9 +113,9 @@ it("tells what was charged, and for which car", async () => {
   await page.reload();
   const { report } = await openCharger(page);
   await report({ plugged: true });
-  await says(page, "Charging");
+  await comesToSay(page, "Charging");
   await home.setClock({ now: Date.parse("2026-03-30T08:00:00+01:00") });
-  await says(page, "Charged");
+  await comesToSay(page, "Charged");
   await home.setFaults({ on: "http", match: "evcharger/history", status: 500, times: 1 });
   await press(page, "EV charger history");
   await see(page, "We couldn't load what your car has charged.");
@@ -140,10 +162,10 @@ it("charges the car in the hours of its schedule", async () => {
   await seeHeading(page, "Settings");
   await press(page, "Back");
   await report({ plugged: true });
-  await says(page, "Waiting for its hours");
+  await comesToSay(page, "Waiting for its hours");
   await see(page, "12:00 am");
   await home.setClock({ now: Date.parse("2026-03-30T00:01:00+01:00") });
-  await says(page, "Charging");
+  await comesToSay(page, "Charging");
 });
 
 it("approves a charge", async () => {
@@ -158,7 +180,7 @@ it("approves a charge", async () => {
     });
   await press(page, "Back", "Back");
   await report({ plugged: true });
-  await says(page, "Approve this charge");
+  await comesToSay(page, "Approve this charge");
   await home.setFaults({ on: "http", match: "securecharging/authorize", status: 500, times: 1 });
   await press(page, "Approve", "Family car");
   await see(page, "Your charger didn't take this. Please try again.");
@@ -180,7 +202,7 @@ it("plans a charge by the time at which the car is to be ready, and starts it ea
   await see(page, `${String(hour).padStart(2, "0")}:00`);
   await goBack(page, "Charging schedule", "Settings", "Car charger");
   await report({ plugged: true });
-  await says(page, "Waiting for the best time");
+  await comesToSay(page, "Waiting for the best time");
   expect(await findFaults(page)).toEqual([]);
   await press(page, "Change this charge", "Charge now");
   await says(page, "Charging");

@@ -1,6 +1,6 @@
 import type { Server } from "node:http";
 import escapeRegExp from "lodash/escapeRegExp";
-import type { Browser, BrowserContext, Locator, Page } from "playwright-core";
+import { type Browser, type BrowserContext, type Locator, type Page, selectors } from "playwright-core";
 import { afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
 import type { Action } from "@/api/actions-service";
 import { cacheFolder, ports } from "../scripts/ports";
@@ -168,6 +168,9 @@ async function openBrowser(args: string[]): Promise<Browser> {
   return browser;
 }
 
+/** The platform says how often a set-up asks for new devices. Here they join within seconds. */
+const OFTEN = { "acquireDevices:pollInterval": 1000, "installZones:hubPollInterval": 1000 };
+
 /** Gives each journey a home in its first state and a phone that has never seen the app. */
 export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptions = {}): Phone {
   let browser: Browser;
@@ -180,6 +183,7 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
   });
   beforeEach(async () => {
     await home.reset();
+    await home.setFlags(OFTEN);
     phone.server = await serveApp("e2e");
     phone.context = await browser.newContext({
       ...HANDSET,
@@ -231,6 +235,14 @@ type Role = "button" | "link" | "tab" | "radio" | "checkbox" | "switch" | "optio
 /** Neither what lies behind a dialog or on a page beside the shown one, nor a button that is still at work. */
 const IN_FRONT = ":not([inert], [inert] *, [aria-busy=true], body:has(> dialog) > :not(dialog) *)";
 
+/** Playwright tries each element for such a selector, and keeps the app from its work meanwhile. The browser needn't. */
+await selectors.register("native", {
+  content: `({
+    query: (root, selector) => root.querySelector(selector),
+    queryAll: (root, selector) => [...root.querySelectorAll(selector)],
+  })`,
+});
+
 /** What stands first on a control is its name. Its state may follow. */
 const beginsWith = (name: string) => new RegExp(`^${escapeRegExp(name)}(\\.|$)`);
 
@@ -242,7 +254,7 @@ export function findControl(place: Place, name: string | RegExp, roles = PRESSED
   return roles
     .map((role) => place.getByRole(role, { name: wanted }))
     .reduce((some, others) => some.or(others))
-    .and(place.locator(IN_FRONT))
+    .and(place.locator(`native=${IN_FRONT}`))
     .filter({ visible: true });
 }
 
@@ -266,6 +278,14 @@ export async function toggle(place: Place, ...names: (string | RegExp)[]) {
 
 /** Waits until what has just appeared takes presses. Those of a mouse that moves on or of a finger don't wait. */
 export const takesPresses = (control: Locator) => control.click({ trial: true });
+
+/** Pulls the page or list at that height down, which reads again what it shows. It has to be at its top. */
+export async function pullDown({ mouse }: Page, y = 200) {
+  await mouse.move(200, y);
+  await mouse.down();
+  await mouse.move(200, y + 240, { steps: 5 });
+  await mouse.up();
+}
 
 /** Waits until each of the texts shows. */
 export async function see(place: Place, ...texts: (string | RegExp)[]) {

@@ -1,7 +1,17 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openFarPhone, openPhones, press, see, showList, signIn, takesPresses } from "./phone";
+import {
+  home,
+  openFarPhone,
+  openPhones,
+  press,
+  pullDown,
+  see,
+  showList,
+  signIn,
+  takesPresses,
+} from "./phone";
 
 const phone = openPhones();
 
@@ -31,10 +41,7 @@ it("shows at once that a door opens, and when it was open", async () => {
   await page.getByText("Open", { exact: true }).waitFor();
   // Pulled down, the page reads the log again. What has just appeared takes presses after a moment.
   await takesPresses(page.getByRole("button", { name: "Back" }));
-  await page.mouse.move(200, 200);
-  await page.mouse.down();
-  await page.mouse.move(200, 500, { steps: 5 });
-  await page.mouse.up();
+  await pullDown(page);
   await see(page, "Still going on");
   expect(await findFaults(page)).toEqual([]);
 });
