@@ -28,8 +28,9 @@ async function open(context: BrowserContext, address: string, selector: string):
   const page = await context.newPage();
   const scripts: Response[] = [];
   page.on("response", (response) => {
+    const url = response.url();
     // Nobody waits for what runs beside the page.
-    if (/^(?!.*worker).*\.js$/.test(response.url())) scripts.push(response);
+    if (url.endsWith(".js") && !url.includes("worker")) scripts.push(response);
   });
   const phone = await context.newCDPSession(page);
   await phone.send("Emulation.setCPUThrottlingRate", { rate: SLOWNESS });

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
-import { home, openPhones, press, see, showList, signIn, takesPresses } from "./phone";
+import { home, openPhones, press, pullDown, see, showList, signIn, takesPresses } from "./phone";
 
 const phone = openPhones();
 
@@ -9,16 +9,14 @@ const bark = () =>
   home.report("audio-hub-dog-bark", { "audio_quenta_software_sensor_activity_v1.isActive": true });
 
 /** Has the page read the log again. */
-async function pullDown(page: Page) {
+async function readAgain(page: Page) {
   await takesPresses(page.getByRole("button", { name: "Back" }));
   await page.mouse.move(200, 150);
   // Presses have scrolled the page.
   await page.mouse.wheel(0, -2000);
   const top = page.getByText("Sound monitoring");
   await expect.poll(async () => (await top.boundingBox())?.y).toBeGreaterThan(150);
-  await page.mouse.down();
-  await page.mouse.move(200, 500, { steps: 5 });
-  await page.mouse.up();
+  await pullDown(page, 150);
 }
 
 /** All that the phone keeps, as one text. */
@@ -59,7 +57,7 @@ it("plays a bark that the hub has heard, reports it, and deletes the next one", 
 
   await bark();
   await see(page, "A dog is barking", "No activity");
-  await pullDown(page);
+  await readAgain(page);
   const sound = page.getByRole("button", { name: /^Dog barking/ });
   await sound.click();
   await expect.poll(() => sound.getAttribute("aria-description")).toBe("Double tap to pause the sound");
@@ -73,7 +71,7 @@ it("plays a bark that the hub has heard, reports it, and deletes the next one", 
   await see(page, "Reported as a wrong sound");
   await bark();
   await see(page, "A dog is barking", "No activity");
-  await pullDown(page);
+  await readAgain(page);
   await sound.waitFor();
   await choose("Delete");
   await sound.waitFor({ state: "detached" });

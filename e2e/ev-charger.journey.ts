@@ -18,15 +18,15 @@ import {
 
 const phone = openPhones();
 
-const says = (page: Page, status: string) =>
-  page.getByRole("status").getByText(status, { exact: true }).waitFor();
+const says = (page: Page, status: string, timeout?: number) =>
+  page.getByRole("status").getByText(status, { exact: true }).waitFor({ timeout });
 
 /** The page asks the charger every ten seconds, and when it is pulled down. */
 async function comesToSay(page: Page, status: string) {
   await takesPresses(page.getByRole("button", { name: "Back" }));
   await until(async () => {
     await pullDown(page);
-    await page.getByRole("status").getByText(status, { exact: true }).waitFor({ timeout: 1000 });
+    await says(page, status, 1000);
   });
 }
 

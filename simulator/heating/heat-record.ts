@@ -68,17 +68,13 @@ export interface HeatMinute {
   reason: string;
 }
 
-interface PlanInForce {
-  since: number;
-  plan: Plan;
-}
-
 interface ZoneRecord {
   /** Minutes in which the zone was watched, by their times. */
   seen: Map<number, HeatMinute>;
+  /** Before that there is none. */
   seenSince: number;
-  /** By what it went in all others, the newest first. The last one holds for all time before. */
-  plans: [PlanInForce, ...PlanInForce[]];
+  /** By what it went in all others, the newest first. */
+  plans: { since: number; plan: Plan }[];
 }
 
 /**
@@ -170,7 +166,6 @@ export class HeatRecord {
     const mean = meanOutside(latitude, start, isUsual);
     // Homes differ in how well they keep their warmth.
     const loss = LOSS * (0.85 + 0.3 * chanceOf(zone.id.length));
-    const [newest] = plans;
     let room: number | undefined;
     let isHeating = false;
     let outside = 0;
@@ -182,8 +177,8 @@ export class HeatRecord {
         outside = outsideAt(mean, hour);
         minuteOfWeek = ((start.weekday - 1) * 24 + hour) * 60;
       }
-      const { plan } = newest.since <= time ? newest : (plans.find(({ since }) => since <= time) ?? newest);
-      const target = plan.targetAt(minuteOfWeek + (minute % 60));
+      const plan = plans.find(({ since }) => since <= time)?.plan;
+      const target = plan?.targetAt(minuteOfWeek + (minute % 60)) ?? 0;
       room ??= target;
       if (room >= target + TOLERANCE) isHeating = false;
       if (room < target - TOLERANCE) isHeating = true;
@@ -193,7 +188,7 @@ export class HeatRecord {
       course.heating[minute] = watched?.heating ?? (isHeating ? Math.min(MINUTE, end - time) : 0);
       course.target[minute] = watched?.target ?? target;
       course.room[minute] = room;
-      course.reason[minute] = watched?.reason ?? (isHeating ? plan.reason : "NORMAL");
+      course.reason[minute] = watched?.reason ?? (isHeating ? (plan?.reason ?? "") : "NORMAL");
     }
     return Math.max(0, Math.ceil((end - begin) / MINUTE));
   }
