@@ -11,7 +11,6 @@ import {
   seeHeading,
   showList,
   signIn,
-  takesPresses,
   toggle,
   until,
 } from "./phone";
@@ -23,7 +22,6 @@ const says = (page: Page, status: string, timeout?: number) =>
 
 /** The page asks the charger every ten seconds, and when it is pulled down. */
 async function comesToSay(page: Page, status: string) {
-  await takesPresses(page.getByRole("button", { name: "Back" }));
   await until(async () => {
     await pullDown(page);
     await says(page, status, 1000);
