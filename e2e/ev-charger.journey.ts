@@ -3,6 +3,7 @@ import { expect, it } from "vitest";
 import { findFaults } from "./accessibility-faults";
 import {
   choose,
+  findControl,
   home,
   openPhones,
   press,
@@ -26,6 +27,16 @@ async function comesToSay(page: Page, status: string) {
     await pullDown(page);
     await says(page, status, 1000);
   });
+}
+
+/** The notification lies over the header of the page. */
+async function sweepAway(page: Page, notification: string) {
+  const banner = findControl(page, new RegExp(`^${notification}`));
+  await banner.hover();
+  await page.mouse.down();
+  await page.mouse.move(200, 0, { steps: 3 });
+  await page.mouse.up();
+  await banner.waitFor({ state: "detached" });
 }
 
 /** Over the pages with these titles. */
@@ -114,6 +125,7 @@ it("tells what was charged, and for which car", async () => {
   await comesToSay(page, "Charging");
   await home.setClock({ now: Date.parse("2026-03-30T08:00:00+01:00") });
   await comesToSay(page, "Charged");
+  await sweepAway(page, "Charging completed");
   await home.setFaults({ on: "http", match: "evcharger/history", status: 500, times: 1 });
   await press(page, "EV charger history");
   await see(page, "We couldn't load what your car has charged.");

@@ -7,7 +7,7 @@ export interface Banner {
 
 const STYLE = `
 .phone-banners { position: fixed; z-index: 10; inset: 8px 8px auto; display: grid; gap: 8px; justify-items: center; pointer-events: none; }
-.phone-banners button { pointer-events: auto; width: min(420px, 100%); border: 0; border-radius: 14px; padding: 12px 16px; text-align: left; font: calc(15px + var(--text-size-offset, 0px))/1.35 system-ui, sans-serif; color: #26323d; background: #fffffff2; box-shadow: 0 4px 24px #141c2440; cursor: pointer; }
+.phone-banners button { pointer-events: auto; width: min(420px, 100%); border: 0; border-radius: 14px; padding: 12px 16px; text-align: left; font: calc(15px + var(--text-size-offset, 0px))/1.35 system-ui, sans-serif; color: #26323d; background: #fffffff2; box-shadow: 0 4px 24px #141c2440; cursor: pointer; touch-action: none; }
 .phone-banners strong { display: block; }
 `;
 
@@ -24,7 +24,34 @@ function openArea(): HTMLElement {
   return area;
 }
 
-/** Shows a notification until it is tapped or the time is over. */
+/** Far enough up for more than a tap. */
+const SWEEP = 24;
+
+/** A sweep up, or Escape, puts the banner away, as it may lie over what the user wants to press. */
+function letPutAway(banner: HTMLElement, putAway: () => void) {
+  let start = 0;
+  const wayUp = ({ clientY }: PointerEvent) => Math.max(start - clientY, 0);
+  banner.addEventListener("pointerdown", (event) => {
+    start = event.clientY;
+    banner.setPointerCapture(event.pointerId);
+  });
+  banner.addEventListener("pointermove", (event) => {
+    if (banner.hasPointerCapture(event.pointerId)) banner.style.translate = `0 ${-wayUp(event)}px`;
+  });
+  banner.addEventListener("pointerup", (event) => {
+    if (wayUp(event) >= SWEEP) putAway();
+  });
+  banner.addEventListener("lostpointercapture", () => {
+    banner.style.translate = "";
+  });
+  banner.addEventListener("keydown", (event) => {
+    if (event.key !== "Escape") return;
+    event.stopPropagation();
+    putAway();
+  });
+}
+
+/** Shows a notification until it is tapped or swept away, or the time is over. */
 export function showBanner({ title, text = "", onTap }: Banner, duration = 10_000): () => void {
   const banner = document.createElement("button");
   const heading = document.createElement("strong");
@@ -37,6 +64,7 @@ export function showBanner({ title, text = "", onTap }: Banner, duration = 10_00
     remove();
     onTap();
   });
+  letPutAway(banner, remove);
   openArea().append(banner);
   return remove;
 }
