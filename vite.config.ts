@@ -1,12 +1,11 @@
 import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
+import { codeFiles } from "./scripts/code-files.ts";
 import { cacheFolder, ports } from "./scripts/ports.ts";
 import {
   compileEarly,
   contentSecurityPolicy,
-  firstChunks,
-  nextChunk,
   preloadApp,
   sampleHome,
   serviceWorker,
@@ -54,7 +53,7 @@ export default defineConfig(({ command }) => ({
       command === "build"
         ? {
             output: {
-              codeSplitting: { groups: [...firstChunks, nextChunk], includeDependenciesRecursively: false },
+              codeSplitting: { groups: codeFiles, includeDependenciesRecursively: false },
             },
           }
         : {},

@@ -11,7 +11,7 @@ it("says what is wrong with a sign-in, and lets the user try again", async () =>
     const loaded = await page.evaluate(() =>
       performance.getEntriesByType("resource").map(({ name }) => name),
     );
-    for (const name of ["later-workflows", "home", "launch-picture"]) {
+    for (const name of ["home-at-rest", "home", "launch-picture"]) {
       expect(loaded).toContainEqual(expect.stringContaining(`/assets/${name}-`));
     }
   });

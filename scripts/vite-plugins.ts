@@ -3,6 +3,7 @@ import { createHash } from "node:crypto";
 import { readdirSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import type { Plugin } from "vite";
+import { firstChunks } from "./code-files.ts";
 
 /** What a first launch shows is fetched together with the small entry, not after it. */
 const FIRST_CHUNKS = ["first-screen", "run", "login-screen"];
@@ -96,71 +97,6 @@ export const serviceWorker: Plugin = {
   },
 };
 
-interface ModuleGraph {
-  getModuleInfo(id: string): { importedIds: string[] } | null;
-}
-
-/** The library's index names these too, but the first screen doesn't use them. */
-const LATER =
-  /react-native-web\/dist\/exports\/(Animated|FlatList|PanResponder|SectionList|VirtualizedList)\//;
-
-/** The modules and all that they import at once. */
-function reach(roots: readonly string[], graph: ModuleGraph, leftOut?: RegExp): Set<string> {
-  const reached = new Set<string>();
-  const waiting = [...roots];
-  for (let id = waiting.pop(); id; id = waiting.pop()) {
-    if (reached.has(id) || leftOut?.test(id)) continue;
-    reached.add(id);
-    waiting.push(...(graph.getModuleInfo(id)?.importedIds ?? []));
-  }
-  return reached;
-}
-
-const fileOf = (path: string) => new URL(`../src/${path}`, import.meta.url).pathname;
-
-/** Puts what these files need into one file of that name. Other pages than the app's have a first screen of their own. */
-function chunkOf(name: string, files: string[], leftOut?: RegExp) {
-  let ids: Set<string> | undefined;
-  return (id: string, graph: ModuleGraph): string | null => {
-    if (!graph.getModuleInfo(fileOf("main.ts"))) return null;
-    ids ??= reach(files.map(fileOf), graph, leftOut);
-    return ids.has(id) ? name : null;
-  };
-}
-
-const START = chunkOf("start", ["main.ts"]);
-
-/**
- * A phone waits for each file. What the first screen needs comes in two, the small entry's part and the rest; what the
- * last known home needs on top of that is one more.
- */
-export const firstChunks = [
-  // The entry can't begin without what loads further code.
-  {
-    debugName: "start",
-    name: (id: string, graph: ModuleGraph) =>
-      id.includes("vite/preload-helper") ? "start" : START(id, graph),
-    priority: 3,
-  },
-  {
-    debugName: "first-screen",
-    name: chunkOf("first-screen", ["run.tsx", "screens/login/login-screen.tsx"], LATER),
-    priority: 2,
-  },
-  {
-    debugName: "home",
-    name: chunkOf("home", ["app/home-part.ts", "state/home-workflows.ts", "screens/dashboard/dashboard.tsx"]),
-    priority: 1,
-  },
-];
-
-/** What most users open first at home. Without this it came in 80 files. */
-export const nextChunk = {
-  debugName: "heating",
-  name: chunkOf("heating", ["screens/heating-control/heating-control.tsx"]),
-  priority: 0,
-};
-
 /** Most of what these files hold is called at once. Browsers that know this line compile it while it is still loading. */
 export const compileEarly: Plugin = {
   name: "compile-early",
@@ -168,8 +104,8 @@ export const compileEarly: Plugin = {
     order: "post",
     handler(_, bundle) {
       for (const chunk of Object.values(bundle)) {
-        const isFirst = firstChunks.some(({ debugName }) => debugName === chunk.name);
-        if (chunk.type === "chunk" && isFirst) chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`;
+        if (chunk.type !== "chunk" || !firstChunks.includes(chunk.name)) continue;
+        chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`;
       }
     },
   },
