@@ -19,7 +19,16 @@ export const toAttributes = (values: readonly NamedValue[]): Attributes =>
     values.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]),
   );
 
-export const attributesOf = (node: Node) => toAttributes(node.featureAttributes);
+const known = new WeakMap<readonly FeatureAttribute[], Attributes>();
+
+/** A node that reports has new attributes, so these stay right for as long as it holds them. */
+export function attributesOf({ featureAttributes }: Node): Readonly<Attributes> {
+  const before = known.get(featureAttributes);
+  if (before) return before;
+  const attributes = Object.freeze(toAttributes(featureAttributes));
+  known.set(featureAttributes, attributes);
+  return attributes;
+}
 
 export function toReport(attributes: Attributes): ReportedValue[] {
   return Object.entries(attributes).map(([name, value]) => {

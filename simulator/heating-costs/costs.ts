@@ -26,6 +26,8 @@ interface Ledger {
   notifications: WireNotificationPreferences;
   /** The month that was last found over its budget; empty for none, missing before anybody has looked. */
   overspentIn?: string;
+  /** All by which that was found, as nothing else can change it. */
+  judgedBy?: string;
 }
 
 const all = ["PUSH"];
@@ -161,7 +163,13 @@ export class HeatingCosts {
     for (const home of this.simulated.homes) {
       const ledger = this.ledgerOf(home);
       if (ledger.failure || home.monthsInUse === 0) continue;
-      const month = this.timeIn(home).startOf("month");
+      const today = this.timeIn(home).startOf("day");
+      const { budgets, extras, savingPercentage } = ledger;
+      const price = this.tariffs.gasPriceOf(home);
+      const judgedBy = JSON.stringify([today, budgets, extras, savingPercentage, price]);
+      if (ledger.judgedBy === judgedBy) continue;
+      ledger.judgedBy = judgedBy;
+      const month = today.startOf("month");
       const key = month.toFormat(MONTH);
       const { actual, budgetPence } = this.describeMonth(home, month) ?? {};
       const isOver = budgetPence !== undefined && (actual?.spendPence ?? 0) > budgetPence;

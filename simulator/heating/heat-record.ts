@@ -1,3 +1,4 @@
+import memoize from "lodash/memoize";
 import type { DateTime } from "luxon";
 import { heatingThermostatReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
@@ -48,6 +49,9 @@ function followWeek(week: PlatformWeek | undefined, standIn: number): Plan {
   return { targetAt: (minute) => targets[minute] ?? standIn, reason: "SCHEDULE" };
 }
 
+/** The same one for equal weeks, also after a new start. */
+const firstPlan = memoize(followWeek, (...given) => JSON.stringify(given));
+
 /** What a zone does as long as nobody touches it. */
 function planOf(held: Attributes): Plan {
   const frostProtection = Number(held[FROST_PROTECTION]);
@@ -97,6 +101,8 @@ export class HeatRecord {
   private records = new WeakMap<Node, ZoneRecord>();
   /** How long the boiler has burned in the hours of days that are over, by home and day. */
   private burned = new Map<string, number[]>();
+  /** What zones do on days of which nobody has seen a minute. It follows from their plans, so a new start keeps it. */
+  private readonly planned = new Map<string, { plan: Plan; hours: number[] }>();
 
   reset(): void {
     this.records = new WeakMap();
@@ -111,7 +117,7 @@ export class HeatRecord {
       seen: new Map(),
       seenSince: Number.POSITIVE_INFINITY,
       // Whatever it is set to now, it has followed its week so far.
-      plans: [{ since: 0, plan: followWeek(held[WEEK] as PlatformWeek, Number(held[TARGET])) }],
+      plans: [{ since: 0, plan: firstPlan(held[WEEK] as PlatformWeek, Number(held[TARGET])) }],
     };
     this.records.set(zone, record);
     return record;
@@ -193,6 +199,24 @@ export class HeatRecord {
     return Math.max(0, Math.ceil((end - begin) / MINUTE));
   }
 
+  /** For how many seconds a zone was heating in each hour of a day. */
+  private hoursOf(zone: Node, start: DateTime, isUsual: boolean): number[] {
+    const { plans, seenSince } = this.recordOf(zone);
+    const isUnseen = isUsual || start.plus({ days: 1 }).toMillis() <= seenSince;
+    const plan = isUnseen && plans.length === 1 ? plans[0]?.plan : undefined;
+    const key = `${zone.id} ${start.toISODate()} ${isUsual}`;
+    const known = this.planned.get(key);
+    if (plan && known?.plan === plan) return known.hours;
+    const count = this.follow(zone, start, isUsual);
+    const hours: number[] = [];
+    for (let minute = 0; minute < count; minute += 1) {
+      const hour = Math.floor(minute / 60);
+      hours[hour] = (hours[hour] ?? 0) + (this.course.heating[minute] ?? 0) / 1000;
+    }
+    if (plan) this.planned.set(key, { plan, hours });
+    return hours;
+  }
+
   /**
    * For how many seconds the boiler of a home burned for its heating in each hour of a day, up to the present. A usual
    * day may also be one to come.
@@ -203,13 +227,8 @@ export class HeatRecord {
     const known = this.burned.get(key);
     if (known) return known;
     const hours: number[] = [];
-    const { heating } = this.course;
     for (const zone of this.simulated.graph.all(homeId).filter(isZone)) {
-      const count = this.follow(zone, start, isUsual);
-      for (let minute = 0, hour = 0; minute < count; hour += 1) {
-        let seconds = 0;
-        const end = Math.min(minute + 60, count);
-        for (; minute < end; minute += 1) seconds += (heating[minute] ?? 0) / 1000;
+      for (const [hour, seconds] of this.hoursOf(zone, start, isUsual).entries()) {
         // Zones are heated together.
         hours[hour] = Math.max(hours[hour] ?? 0, seconds);
       }
