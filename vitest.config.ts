@@ -37,8 +37,9 @@ export default defineConfig((environment) => {
   return {
     test: {
       silent: "passed-only",
-      // Several people may run the tests on one machine. Each worker loads the app once more, and all are slow then.
-      maxWorkers: "75%",
+      // Threads start and share memory faster than processes.
+      pool: "threads",
+      maxWorkers: "100%",
       projects: rooms.flatMap(({ name, folder, options }) => {
         const include = [`${folder}/**/*.test.{ts,tsx}`];
         const apart = testsIn(folder).filter(replacesModules);

@@ -43,9 +43,7 @@ const servers = [
   await serve(ports.preview, "index.html"),
   await serve(ports.benchPages, ...pages.map((page) => `bench/pages/${page}`)),
 ];
-// While a tool looks on, the browser wants to know the place of every error, even of one that code only keeps ready.
-// Without this it would read whole files again for that, which no phone does.
-const browser = await launchChromium("--js-flags=--no-enable-lazy-source-positions");
+const browser = await launchChromium();
 const areKept: boolean[] = [];
 for (const [, measure] of measures.filter(([name]) => name.includes(wanted)))
   areKept.push(...(await measure(browser)).map(print));

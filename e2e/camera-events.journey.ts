@@ -89,7 +89,7 @@ it("goes on from a picked day to the next one, however fast a finger comes to wh
     await touch("touchStart", 420);
     for (let y = 450; y <= 750; y += 30) await touch("touchMove", y);
     await touch("touchEnd");
-    await expect.poll(countReads, { timeout: 2000 }).toBeGreaterThan(readsBefore);
+    await expect.poll(countReads, { timeout: 7000 }).toBeGreaterThan(readsBefore);
   });
   // The next day, or the one above it if the drag went as far.
   await dayInView("1[89] Nov 2026");

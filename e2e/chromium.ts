@@ -56,5 +56,11 @@ const SWITCHED_OFF = [
 /** Makes a journey a sixth quicker. Speed figures compare with an empty page, and take the browser as it comes. */
 export const WITHOUT_UNSEEN_PAGES = `--disable-features=${[...SWITCHED_OFF, ...UNSEEN_PAGES].join()}`;
 
+/**
+ * While a tool looks on, the browser wants to know the place of every error and request, even of an error that code only
+ * keeps ready. Without this it would read whole files again for that, which no phone does.
+ */
+const KNOWS_PLACES = "--js-flags=--no-enable-lazy-source-positions";
+
 export const launchChromium = (...args: string[]): Promise<Browser> =>
-  chromium.launch({ executablePath: findChromium(), args });
+  chromium.launch({ executablePath: findChromium(), args: [KNOWS_PLACES, ...args] });

@@ -30,7 +30,7 @@ const grows: ViewStyle = {
   ],
   animationDuration: "1600ms",
   animationTimingFunction: "linear",
-  animationIterationCount: 3,
+  animationIterationCount: 2,
 };
 
 const styles = StyleSheet.create({
