@@ -68,14 +68,14 @@ const NEXT: Record<string, Roots> = {
     "state/phone-permissions/phone-state.ts",
   ],
   heating: ["screens/heating-control/heating-control.tsx"],
-  components: [/^components\/(?!calendar|.*test).*\.tsx$/],
+  components: [/^components\/(?!calendar\/).*\.tsx$/],
   // Product pages and set-ups share these.
   pages: [
     "parts/install/step-page.tsx",
     "parts/support/device-offline.tsx",
     /^parts\/device-settings\/(device-picture|still-home|use-removal)\.tsx?$/,
   ],
-  "event-log": [/^parts\/event-log\/(?!.*test).*\.tsx$/],
+  "event-log": [/^parts\/event-log\/.*\.tsx$/],
   settings: [/^screens\/[^/]+\/settings\.ts$/, /^screens\/device-settings\/[^/]+-settings\.tsx$/],
   "set-ups": [/^state\/[^/]+\/set-up-workflows\.ts$/, "screens/install/install.tsx"],
   automations: [
