@@ -1,5 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
+import { availableParallelism } from "node:os";
 import { defineConfig, mergeConfig } from "vitest/config";
+import { BaseSequencer, type TestSpecification } from "vitest/node";
 import viteConfig from "./vite.config.ts";
 
 // Loading modules costs more than the tests themselves, so test files share them, and with them whatever a module or
@@ -23,6 +25,15 @@ const testsIn = (folder: string) =>
     .filter((path) => /\.test\.tsx?$/.test(path))
     .map((path) => `${folder}/${path}`);
 
+/** Tests of the simulated home wait for much, as for what it does later. At the end, processors would wait with them. */
+class WaitingFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const sorted = await super.sort(files);
+    const isWaiting = ({ project }: TestSpecification) => project.name.startsWith("simulator");
+    return [...sorted.filter(isWaiting), ...sorted.filter((file) => !isWaiting(file))];
+  }
+}
+
 /** The phone's disk works by `setImmediate`. A fake one would leave a write undone, and all others wait for it. */
 const toFake = [
   ...(["setTimeout", "clearTimeout", "setInterval", "clearInterval", "Date", "performance"] as const),
@@ -39,7 +50,9 @@ export default defineConfig((environment) => {
       silent: "passed-only",
       // Threads start and share memory faster than processes.
       pool: "threads",
-      maxWorkers: "100%",
+      // Some of them always wait, for a timer or for code.
+      maxWorkers: Math.ceil(availableParallelism() * 1.25),
+      sequence: { sequencer: WaitingFirst },
       projects: rooms.flatMap(({ name, folder, options }) => {
         const include = [`${folder}/**/*.test.{ts,tsx}`];
         const apart = testsIn(folder).filter(replacesModules);
