@@ -1,5 +1,17 @@
 import { expect, it } from "vitest";
-import { choose, home, openPhones, press, see, seeHeading, signIn, signInOn, toggle, until } from "./phone";
+import {
+  choose,
+  home,
+  openOtherPhone,
+  openPhones,
+  press,
+  see,
+  seeHeading,
+  signIn,
+  signInOn,
+  toggle,
+  until,
+} from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const SLEEP = "asleep_mode_configuration_v1";
@@ -33,17 +45,14 @@ it.each([
 ])(
   "does what the household has chosen when a window opens at night, over $road",
   async ({ faults }) => {
-    const { page, context } = phone;
+    const { page } = phone;
     await home.setFaults(...faults);
     await home.report(ALARM, {
       "security_lite_configuration_v1.armingGracePeriod": 3,
       "security_lite_configuration_v1.alarmingGracePeriod": 3,
     });
     await home.report("kitchen-window-sensor", { "contact_sensor_v1.isOpen": false });
-    const other = await context.browser()?.newContext();
-    const guest = await other?.newPage();
-    if (!other || !guest) throw new Error("There is no second phone");
-    await guest.goto(page.url());
+    const guest = await openOtherPhone(phone);
     await signInOn(guest, "android", "guest@example.com");
     await signInOn(page, "android");
 
@@ -77,7 +86,6 @@ it.each([
     await expect.poll(async () => (await home.camera("garden-camera")).sound).toBe("HOUSE_ALARM");
     expect((await valuesOf("Siren", "SIREN"))["siren_v1.alarmActive"]).toBe(false);
     expect(await page.getByText("The alarm is going off.").count()).toBe(0);
-    await other.close();
   },
   180_000,
 );

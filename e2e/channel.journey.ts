@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openDial, openPhones, see, showList, signIn, until } from "./phone";
+import { home, openDial, openOtherPhone, openPhones, see, showList, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -18,10 +18,7 @@ async function openZone() {
 }
 
 it("shows on one phone what another changes", async () => {
-  const other = await phone.context.browser()?.newContext();
-  const page = await other?.newPage();
-  if (!page) throw new Error("There is no second phone");
-  await page.goto(phone.page.url());
+  const page = await openOtherPhone(phone);
   await signIn(page);
   await showList(page);
   await signIn(phone.page);
@@ -29,7 +26,6 @@ it("shows on one phone what another changes", async () => {
   const dial = await openZone();
   await dial.press("ArrowUp");
   await see(page, "20.5°");
-  await other?.close();
 });
 
 it("shows devices that come and go, without another read", async () => {

@@ -1,7 +1,14 @@
 import type { Server } from "node:http";
 import escapeRegExp from "lodash/escapeRegExp";
-import { type Browser, type BrowserContext, type Locator, type Page, selectors } from "playwright-core";
-import { afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  type Locator,
+  type Page,
+  selectors,
+} from "playwright-core";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from "vitest";
 import type { Action } from "@/api/actions-service";
 import { cacheFolder, ports } from "../scripts/ports";
 import { startStaticServer } from "../scripts/static-server";
@@ -130,17 +137,18 @@ export const home = {
   },
 };
 
-const HANDSET = { viewport: { width: 390, height: 844 }, hasTouch: true };
-
 interface PhoneOptions {
   browserArgs?: string[];
   /** Keeps the app for starts without a network. That is much work for a phone that soon goes away. */
   isInstalled?: boolean;
 }
 
+/** What stays with a context for good would meet the next journey, too. A page can be given its own scripts. */
+type SharedContext = Omit<BrowserContext, "addInitScript" | "exposeBinding" | "exposeFunction">;
+
 interface Phone {
   page: Page;
-  context: BrowserContext;
+  context: SharedContext;
   /** Where the phone has the app from. */
   server: Server;
 }
@@ -158,12 +166,15 @@ export function simulateHome() {
 export const serveApp = (folder: string) =>
   startStaticServer(cacheFolder(folder), ports.preview + place, HOME);
 
+/** Lets a page go on in the process of another one that shows the same app. */
+const ONE_PROCESS = "--process-per-site";
+
 async function openBrowser(args: string[]): Promise<Browser> {
   const key = args.join();
   const open = browsers.get(key);
   // One that has crashed fails a single file.
   if (open?.isConnected()) return open;
-  const browser = await launchChromium(WITHOUT_UNSEEN_PAGES, ...args);
+  const browser = await launchChromium(WITHOUT_UNSEEN_PAGES, ONE_PROCESS, ...args);
   browsers.set(key, browser);
   return browser;
 }
@@ -171,10 +182,37 @@ async function openBrowser(args: string[]): Promise<Browser> {
 /** The platform says how often a set-up asks for new devices. Here they join within seconds. */
 const OFTEN = { "acquireDevices:pollInterval": 1000, "installZones:hubPollInterval": 1000 };
 
+export function addPhone(browser: Browser, options?: BrowserContextOptions): Promise<BrowserContext> {
+  return browser.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    serviceWorkers: "block",
+    ...options,
+  });
+}
+
+/** Makes the phone one that has never seen the app. A clock that a journey has set can't be taken back. */
+async function empty({ context, page }: Phone): Promise<boolean> {
+  const isRealClock = "Function.prototype.toString.call(Date).includes('[native code]')";
+  if (page.isClosed() || !(await page.evaluate(isRealClock))) return false;
+  for (const other of context.pages()) if (other !== page) await other.close();
+  await context.unrouteAll();
+  await context.setOffline(false);
+  await page.goto("about:blank");
+  await context.clearCookies();
+  const browser = await context.newCDPSession(page);
+  for (const origin of [APP, HOME]) {
+    await browser.send("Storage.clearDataForOrigin", { origin, storageTypes: "all" });
+  }
+  return true;
+}
+
 /** Gives each journey a home in its first state and a phone that has never seen the app. */
 export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptions = {}): Phone {
   let browser: Browser;
   const phone = {} as Phone;
+  /** The emptied page of the last journey. While it is open, the browser has the app's code ready. */
+  let last: Page | undefined;
   /** What the page's own policy has kept from running. */
   const refused: string[] = [];
   beforeAll(async () => {
@@ -185,34 +223,42 @@ export function openPhones({ browserArgs = [], isInstalled = false }: PhoneOptio
     await home.reset();
     await home.setFlags(OFTEN);
     phone.server = await serveApp("e2e");
-    phone.context = await browser.newContext({
-      ...HANDSET,
-      serviceWorkers: isInstalled ? "allow" : "block",
-    });
+    phone.context =
+      last?.context() ?? (await addPhone(browser, { serviceWorkers: isInstalled ? "allow" : "block" }));
     phone.page = await phone.context.newPage();
     phone.page.setDefaultTimeout(20_000);
     phone.page.on("console", (message) => {
       if (message.text().includes("Content Security Policy")) refused.push(message.text());
     });
     await phone.page.goto(APP);
+    await last?.close();
   });
-  afterEach(async () => {
+  afterEach(async ({ task }) => {
+    const isEmpty = !isInstalled && task.result?.state !== "fail" && (await empty(phone).catch(() => false));
+    last = isEmpty ? phone.page : undefined;
     // Those of other phones, too.
-    for (const context of browser.contexts()) await context.close();
+    for (const context of browser.contexts()) if (context !== last?.context()) await context.close();
     await stopServer(phone.server);
     expect(refused.splice(0)).toEqual([]);
   });
+  afterAll(() => last?.context().close());
   return phone;
 }
 
-/** Opens the app on one more phone, on which it is another day than at home for much of the time. */
-export async function openFarPhone({ context, page }: Phone): Promise<Page> {
-  const far = await context.browser()?.newContext({ ...HANDSET, timezoneId: "Asia/Tokyo" });
-  if (!far) throw new Error("There is no browser");
-  const farPage = await far.newPage();
-  await farPage.goto(page.url());
-  return farPage;
+/** Opens the app on one more phone. */
+export async function openOtherPhone(
+  { context, page }: Phone,
+  options?: BrowserContextOptions,
+): Promise<Page> {
+  const browser = context.browser();
+  if (!browser) throw new Error("There is no browser");
+  const other = await (await addPhone(browser, options)).newPage();
+  await other.goto(page.url());
+  return other;
 }
+
+/** On that phone it is another day than at home for much of the time. */
+export const openFarPhone = (phone: Phone) => openOtherPhone(phone, { timezoneId: "Asia/Tokyo" });
 
 /** Opens what the phone itself shows beside the app. It also starts the app when something calls it while it is closed. */
 export async function openOutside({ context }: Phone, system: "android" | "ios" = "android"): Promise<Page> {

@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, press, see, seeHeading, signIn, toggle } from "./phone";
+import { home, openOtherPhone, openPhones, press, see, seeHeading, signIn, toggle } from "./phone";
 
 const phone = openPhones();
 
@@ -50,7 +50,7 @@ it("tells that the alarm's history couldn't be read, and reads it when asked to"
 });
 
 /** Nobody has led the user around yet, as far as the account knows. */
-const startWithoutTours = (context: BrowserContext) =>
+const startWithoutTours = (context: Pick<BrowserContext, "route">) =>
   context.route("**/attributes/app-settings*", async (route) => {
     if (route.request().method() !== "GET") return route.continue();
     const response = await route.fetch();
@@ -71,11 +71,8 @@ it("leads a new user around once, on whatever phone, and again when asked to", a
   await press(page, "Close", "Exit tour");
   await tip("Your devices", page).waitFor({ state: "detached" });
 
-  const other = await context.browser()?.newContext();
-  if (!other) throw new Error("There is no second phone");
-  await startWithoutTours(other);
-  const otherPage = await other.newPage();
-  await otherPage.goto(page.url());
+  const otherPage = await openOtherPhone(phone);
+  await startWithoutTours(otherPage.context());
   await openSecurity(otherPage);
   await otherPage.waitForTimeout(1500);
   expect(await tip("Change the mode", otherPage).count()).toBe(0);
@@ -89,5 +86,4 @@ it("leads a new user around once, on whatever phone, and again when asked to", a
   await tip("The modes", otherPage).waitFor();
   await press(otherPage, "Done");
   await tip("The modes", otherPage).waitFor({ state: "detached" });
-  await other.close();
 });

@@ -117,8 +117,8 @@ it("tells a user whose session was ended elsewhere why they have to sign in agai
 });
 
 it("signs in and out on a phone whose storage is full", async () => {
-  const { page, context } = phone;
-  await context.addInitScript(`{
+  const { page } = phone;
+  await page.addInitScript(`{
     const refuse = () => { throw new DOMException("The disk is full", "QuotaExceededError"); };
     Storage.prototype.setItem = refuse;
     IDBObjectStore.prototype.put = refuse;

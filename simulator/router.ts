@@ -122,7 +122,11 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
-export function answerRequests(home: HomeAccess, routes: Routes): RequestListener {
+export function answerRequests(
+  home: HomeAccess,
+  routes: Routes,
+  unanswered: Set<ServerResponse>,
+): RequestListener {
   const table = toTable(routes);
   return async (request, response) => {
     allowOrigin(request, response);
@@ -145,7 +149,10 @@ export function answerRequests(home: HomeAccess, routes: Routes): RequestListene
           body: Buffer.isBuffer(body) ? `${body.length} bytes` : body,
         });
         fault = home.takeFault(on, name);
-        if (fault && !(await meet(fault, response))) return;
+        if (fault && !(await meet(fault, response))) {
+          unanswered.add(response);
+          return;
+        }
       }
       const { handle, params } = findRoute(table, name);
       const answer = await handle({ params, query, headers: request.headers, body });

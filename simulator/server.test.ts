@@ -296,3 +296,13 @@ it("closes although it has left a connection to the hub unanswered", async () =>
   await vi.waitFor(async () => expect(await readLog()).toContain("connect"));
   await other.close();
 });
+
+it("lets nobody wait beyond a reset for what a fault has left unanswered", async () => {
+  await send("POST /control/faults", { body: [{ on: "http", match: "GET /weather", silent: true }] });
+  const isRefused = expect(send("GET /weather")).rejects.toThrow();
+  await vi.waitFor(async () => {
+    expect((await send("GET /control/log")).body).toMatchObject([{ name: "GET /weather" }]);
+  });
+  await send("POST /control/reset");
+  await isRefused;
+});

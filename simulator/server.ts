@@ -1,5 +1,5 @@
 import { once } from "node:events";
-import { createServer } from "node:http";
+import { createServer, type ServerResponse } from "node:http";
 import type { AddressInfo, Socket } from "node:net";
 import { answerRequests, type Routes } from "./router";
 import { startServices } from "./services";
@@ -14,10 +14,18 @@ export async function startSimulatedHome({ port }: { port: number }) {
   const server = createServer();
   const { services } = home;
   services.push(...startServices(home, server));
+  /** What a fault has left without an answer. Phones would go on waiting for it after a reset. */
+  const unanswered = new Set<ServerResponse>();
+  services.push({
+    reset() {
+      for (const response of unanswered) response.destroy();
+      unanswered.clear();
+    },
+  });
   const routes = services.map(
     ({ session = {}, routes }): Routes => ({ ...withSession(home, session), ...routes }),
   );
-  server.on("request", answerRequests(home, Object.assign({}, ...routes)));
+  server.on("request", answerRequests(home, Object.assign({}, ...routes), unanswered));
   const connections = new Set<Socket>();
   server.on("connection", (connection: Socket) => {
     connections.add(connection);

@@ -4,7 +4,7 @@ import type { Plugin } from "vite";
 import type { SimulatedHome } from "../../simulator/simulated-home";
 import { buildApp } from "../build-app";
 import { launchChromium, WITHOUT_UNSEEN_PAGES } from "../chromium";
-import { APP, home as controls, serveApp, signIn, simulateHome, stopServer } from "../phone";
+import { APP, addPhone, home as controls, serveApp, signIn, simulateHome, stopServer } from "../phone";
 import { type Change, nameOf, turnSwitch } from "./changes";
 import { type History, HOME, keepHistory } from "./history";
 import { AUTOMATIONS, CAMERAS, type Chance, chanceOf, FAULTS, pick, planChange } from "./plan";
@@ -164,7 +164,7 @@ async function openPhone(
   entries: Entry[],
   log: (line: string) => void,
 ): Promise<Phone> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const context = await addPhone(browser);
   const page = await context.newPage();
   const phone: Phone = { context, page, alerts: [] };
   await page.exposeFunction("tell", (news: Parameters<Window["tell"]>[0]) => {
