@@ -5,6 +5,7 @@ import { APIError } from "@/api/request";
 import * as userService from "@/api/user-service";
 import type { ProductItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { logOut } from "@/state/application/actions";
 import { attemptRemoveAction } from "@/state/automations/actions";
 import { receiveNodesData, receiveNodesSuccess, refreshedNodes, refreshNodes } from "@/state/hub/actions";
 import { nodesApi } from "@/state/nodes/nodes-api";
@@ -95,8 +96,9 @@ export function openStore(
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(follow, workflows),
   });
-  const running = workflows.run(startWatcherLists, [dashboardSagas]);
-  onTestFinished(() => running.cancel());
+  workflows.run(startWatcherLists, [dashboardSagas]);
+  // The workflows run on by themselves. Without a user they ask for nothing.
+  onTestFinished(() => void store.dispatch(logOut()));
   const homes = {
     homes: [
       { id: "home", name: "Home", primary: true },
