@@ -55,9 +55,16 @@ async function judgePage(): Promise<string[]> {
   return faults;
 }
 
+/** Longer than a highlight or a sheet takes to reach its place, also on a busy machine. */
+const REST_MS = 500;
+
 /** What keeps people from using the page, each with the element that has the fault. */
 export async function findFaults(page: Page): Promise<string[]> {
   // Unlike a script of the page, this needs no leave from the page's policy.
   if (await page.evaluate(() => !("axe" in window))) await page.evaluate(CHECKER);
+  const faults = await page.evaluate(judgePage);
+  if (faults.length === 0) return faults;
+  // A highlight may have arrived, and the text on it still have its old colour. A real fault is there to stay.
+  await page.waitForTimeout(REST_MS);
   return page.evaluate(judgePage);
 }
