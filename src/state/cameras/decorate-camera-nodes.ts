@@ -8,6 +8,7 @@ import { nodesChanged } from "@/state/nodes/actions";
 import type { Operation } from "@/state/nodes/commit";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { selectNodesOfHome } from "@/state/nodes/selectors";
+import { readOnce } from "@/state/operations";
 import { cameraApi } from "./camera-api";
 
 const { getCameraSettings, getCameraActivityZones } = cameraApi.endpoints;
@@ -18,11 +19,11 @@ const decorateNode =
   async (dispatch) => {
     const cameraId = physicalDeviceReaders.hardwareIdentifier(featureAttributes);
     if (!cameraId) return;
-    const options = { forceRefetch, subscribe: false };
+    const options = { forceRefetch };
     const readAt = now();
-    const { data: settings } = await dispatch(getCameraSettings.initiate(cameraId, options));
-    const { data: activityZones } = await dispatch(getCameraActivityZones.initiate(cameraId, options));
-    const documents = { cameraId, settings, activityZones };
+    const settings = await dispatch(readOnce(getCameraSettings.initiate(cameraId, options)));
+    const zones = await dispatch(readOnce(getCameraActivityZones.initiate(cameraId, options)));
+    const documents = { cameraId, settings: settings.data, activityZones: zones.data };
     dispatch(changeNodes(homeId, [id], (node) => decorateCameraNode(node, documents, readAt)));
   };
 

@@ -60,6 +60,18 @@ it("keeps two changes that follow one another at once", async () => {
   expect(service.settings).toMatchObject({ ledRing: true, ledDot: false });
 });
 
+it("takes a change whose read is under way when the last one is forgotten", async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  service.delay = 1000;
+  const first = update({ ledRing: true });
+  await vi.advanceTimersByTimeAsync(7500);
+  const second = update({ ledDot: false });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([await first, await second]).toEqual([[{}], [{}]]);
+  expect(service.settings).toMatchObject({ ledRing: true, ledDot: false });
+});
+
 it("shows the old value again when the service refuses a change, tells it once, and keeps the others", async () => {
   service.refusal = { on: /PUT .*mode/, status: 400 };
   const ended = store.dispatch(changeCamera("porch", { mode: "PRIVACY", ledRing: true }));

@@ -38,11 +38,14 @@ export async function openTestCamera(
     writes: [] as [path: string, body: unknown][],
     /** The status with which the next requests are refused. */
     refusal,
+    /** How long an answer takes. */
+    delay: 0,
   };
   const store = await openTestHome();
   const getState = () => getStateForProduct(store.getState(), { id: "porch" });
   store.platform.answer.mockImplementation(async (request, body) => {
     const [, method, path = ""] = /^(\w+) .*\/v2\/settings\/(.*)$/.exec(request) ?? [];
+    if (service.delay > 0) await new Promise((resolve) => setTimeout(resolve, service.delay));
     if (service.refusal?.on.test(request)) return Response.json({}, { status: service.refusal.status });
     if (method === "GET") return Response.json(path === "serial" ? service.settings : service.zones);
     if (!method) return Response.json({});

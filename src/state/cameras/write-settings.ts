@@ -4,20 +4,23 @@ import type { SettingsDocument } from "@/api/camera-settings";
 import type { CameraChange } from "@/nodes/camera/camera-change";
 import type { Operation } from "@/state/nodes/commit";
 import { sendUntilKnown, settle } from "@/state/nodes/delivery";
+import { readOnce } from "@/state/operations";
 import { cameraApi } from "./camera-api";
 
 const { endpoints } = cameraApi;
 const untracked = { track: false } as const;
-const anew = { forceRefetch: true, subscribe: false };
+const anew = { forceRefetch: true } as const;
 
 const readSettings =
   (id: string): Operation<SettingsDocument> =>
   (dispatch) =>
-    settle(dispatch(endpoints.getCameraSettings.initiate(id, anew))) as Promise<SettingsDocument>;
+    settle(dispatch(readOnce(endpoints.getCameraSettings.initiate(id, anew)))) as Promise<SettingsDocument>;
 const readZones =
   (id: string): Operation<SettingsDocument> =>
   (dispatch) =>
-    settle(dispatch(endpoints.getCameraActivityZones.initiate(id, anew))) as Promise<SettingsDocument>;
+    settle(
+      dispatch(readOnce(endpoints.getCameraActivityZones.initiate(id, anew))),
+    ) as Promise<SettingsDocument>;
 
 /** These have requests of their own, or can't be changed. */
 const APART = ["mode", "schedule", "scheduleEnabled", "type"];

@@ -1,9 +1,9 @@
-import type { Action } from "@reduxjs/toolkit";
 import { call, put, select } from "typed-redux-saga";
 import { setElectricityCost, setGasCost } from "@/api/energy-display";
 import { getCADElectricityId, getCADGasId } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { nodesApi } from "@/state/nodes/nodes-api";
+import { readOnce, start } from "@/state/operations";
 import { watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 
@@ -20,10 +20,9 @@ const setBudget = (send: typeof setGasCost, getMeterId: typeof getCADGasId) =>
     if (meterId && homeId === (yield* select(getCurrentHomeId))) {
       const request = nodesApi.endpoints.getNodes65ForHome.initiate(
         { homeId, nodeIds: [meterId] },
-        { forceRefetch: true, subscribe: false },
+        { forceRefetch: true },
       );
-      // The store takes the request, whose type says otherwise.
-      yield* put(request as unknown as Action);
+      yield* start(readOnce(request));
     }
     yield* put(actions.setBudgetSuccess(homeId));
   };

@@ -1,6 +1,5 @@
-import type { Action } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
-import { all, call, put, putResolve, type SagaGenerator, select } from "typed-redux-saga";
+import { all, call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { fetchGetHeatingHistoryCosts } from "@/api/heating-costs";
 import * as service from "@/api/measurements";
 import { isTold } from "@/api/request";
@@ -12,6 +11,7 @@ import { GET_HEATING_HISTORY_ALERT_ID } from "@/state/alerts/ids";
 import { toMonthKey } from "@/state/heating-costs/months";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
+import { readOnce, run } from "@/state/operations";
 import { getDaysToRequest, getWeeksToRequest, getYearsToRequest, type Period } from "@/state/periods";
 import { getHeatingZoneIds } from "@/state/products/zone-selectors";
 import { getPostcode } from "@/state/user/selectors";
@@ -26,7 +26,6 @@ import {
   getWeekHeatingRelayData,
   getYearHeatingRelayData,
   listParts,
-  type Point,
 } from "./readings";
 import { getSpendBreakdownInfo } from "./selectors";
 
@@ -154,14 +153,9 @@ export const getYearMeasurementsForSpendBreakdownSaga = measure(
   function* (_, period) {
     const ids = yield* select(getHeatingZoneIds);
     const { getMultizoneMonthsHeatingHistory } = heatingHistoryMiltizoneApi.endpoints;
-    const request = getMultizoneMonthsHeatingHistory.initiate(
-      { ...period, ids },
-      { subscribe: false, forceRefetch: true },
-    );
-    // The store's own types know nothing of requests that are dispatched.
-    const answer: unknown = yield* putResolve(request as unknown as Action);
-    const { data, error } = answer as { data?: Point[]; error?: Error };
-    if (error) yield* tellHistoryFailure(error);
+    const request = getMultizoneMonthsHeatingHistory.initiate({ ...period, ids }, { forceRefetch: true });
+    const { data, error } = yield* run(readOnce(request));
+    if (error) yield* tellHistoryFailure(error as Error);
     if (!data) return undefined;
     return {
       months: Object.fromEntries(data.map(({ timestamp, value }) => [timestamp, { heatingRelay: value }])),
