@@ -12,7 +12,6 @@ import {
   showList,
   signIn,
   takesPresses,
-  until,
 } from "./phone";
 
 const phone = openPhones();
@@ -82,17 +81,21 @@ it("goes on from a picked day to the next one, however fast a finger comes to wh
   await home.setFaults({ on: "http", match: "/camera/events/v1/events", delayMs: 3000 });
   const readsBefore = await countReads();
   const finger = await context.newCDPSession(page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...places: number[]) =>
-    finger.send("Input.dispatchTouchEvent", { type, touchPoints: places.map((y) => ({ x: 195, y })) });
-  // On a busy machine the first drag may fall short.
-  await until(async () => {
+  // Each movement takes 5 ms, however busy the machine is.
+  let timestamp = Date.now() / 1000;
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...places: number[]) => {
+    timestamp += 0.005;
+    const touchPoints = places.map((y) => ({ x: 195, y }));
+    return finger.send("Input.dispatchTouchEvent", { type, timestamp, touchPoints });
+  };
+  for (let flick = 0; flick < 2; flick += 1) {
     await touch("touchStart", 420);
     for (let y = 450; y <= 750; y += 30) await touch("touchMove", y);
     await touch("touchEnd");
-    await expect.poll(countReads, { timeout: 7000 }).toBeGreaterThan(readsBefore);
-  });
-  // The next day, or the one above it if the drag went as far.
-  await dayInView("1[89] Nov 2026");
+    await expect.poll(countReads).toBeGreaterThan(readsBefore);
+  }
+  await page.getByRole("heading", { name: "6 events on 19 November" }).waitFor();
+  await dayInView("17 Nov 2026");
   // The user goes on to the rest.
   await page.waitForTimeout(500);
   expect((await countReads()) - readsBefore).toBe(1);

@@ -140,6 +140,19 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
     if (day) log.onReachDay(day.key);
   });
 
+  /** Stops a finger that comes from below at the first gap, until that is closed. It would throw the log weeks ahead. */
+  const holdAtGap = useEffectEvent((node: HTMLElement, start: number) => {
+    if (log.hasFailed) return;
+    for (const { item, top, bottom } of placeItems(log)) {
+      const place = top - SECTION_HEADER_HEIGHT;
+      // The last finger may have left a part of the gap under the header.
+      const isBelow = start + (bottom - top) >= place;
+      if (!isGapMarker(item) || !item.isAscending || !isBelow || place <= node.scrollTop) continue;
+      node.style.overflowY = "hidden";
+      node.scrollTop = place;
+    }
+  });
+
   // A gap that was closed in part, or that a failed read has left, may still be in view.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something has come in
   useEffect(() => {
@@ -154,14 +167,27 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
     const node = nodeOf(list);
     if (!node) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
+    /** Where a finger has begun to move the log. */
+    let start: number | undefined;
+    const touch = () => {
+      start ??= node.scrollTop;
+    };
+    const rest = () => {
+      start = undefined;
+      node.style.overflowY = "";
+      reachDay(node);
+    };
     const move = () => {
+      if (start !== undefined) holdAtGap(node, start);
       follow(node);
       clearTimeout(timer);
-      timer = setTimeout(() => reachDay(node), REST_MS);
+      timer = setTimeout(rest, REST_MS);
     };
+    node.addEventListener("touchmove", touch, { passive: true });
     node.addEventListener("scroll", move, { passive: true });
     return () => {
       clearTimeout(timer);
+      node.removeEventListener("touchmove", touch);
       node.removeEventListener("scroll", move);
     };
   }, [list]);
