@@ -17,8 +17,9 @@ async function answerMaker(maker: "Daikin" | "Mixergy", way: string) {
   await press(phone.page, `Log in to ${maker}`);
   const window: Page = await opened;
   const closed = window.waitForEvent("close");
-  await window.getByText(way, { exact: true }).click();
-  await closed;
+  // The window may be gone before the browser has told of the press.
+  const pressed = window.getByText(way, { exact: true }).click();
+  await Promise.all([closed, pressed.catch(() => undefined)]);
 }
 
 const findNodes = async (type: string) =>

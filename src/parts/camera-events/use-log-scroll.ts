@@ -32,6 +32,11 @@ interface LogScroll extends Anchored {
   onReachGap: (gap: GapMarker) => void;
 }
 
+/** Lets a log that was held at a gap move again. */
+const release = (node: HTMLElement) => {
+  node.style.overflowY = "";
+};
+
 const nodeOf = (list: RefObject<ScrollView | null>) =>
   list.current?.getScrollableNode() as unknown as HTMLElement | undefined;
 
@@ -79,6 +84,8 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
   const last = useRef<Anchored>(log);
   /** The gap that was in view when the log last moved. */
   const seen = useRef<string>(undefined);
+  /** Where the finger that moves the log has begun. */
+  const touchedAt = useRef<number>(undefined);
 
   useLayoutEffect(() => {
     const node = nodeOf(list);
@@ -96,6 +103,8 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
     const { offset, length } = Layout.listItemLayout(log.sections, index);
     log.onScrolled();
     if (!node) return;
+    touchedAt.current = undefined;
+    release(node);
     // The header of its day lies over the top.
     const top = offset - SECTION_HEADER_HEIGHT;
     const room = node.clientHeight - SECTION_HEADER_HEIGHT;
@@ -140,14 +149,15 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
     if (day) log.onReachDay(day.key);
   });
 
-  /** Stops a finger that comes from below at the first gap, until that is closed. It would throw the log weeks ahead. */
-  const holdAtGap = useEffectEvent((node: HTMLElement, start: number) => {
-    if (log.hasFailed) return;
+  /** Stops a finger that comes from below at a gap, until that is closed. It would throw the log weeks ahead. */
+  const holdAtGap = useEffectEvent((node: HTMLElement) => {
+    const { current: start } = touchedAt;
+    if (start === undefined || log.hasFailed) return;
     for (const { item, top, bottom } of placeItems(log)) {
       const place = top - SECTION_HEADER_HEIGHT;
-      // The last finger may have left a part of the gap under the header.
-      const isBelow = start + (bottom - top) >= place;
-      if (!isGapMarker(item) || !item.isAscending || !isBelow || place <= node.scrollTop) continue;
+      // The finger may have rested on its way, with the gap just coming into view.
+      const isFromBelow = start + bottom - top >= place;
+      if (!isGapMarker(item) || !item.isAscending || !isFromBelow || place <= node.scrollTop) continue;
       node.style.overflowY = "hidden";
       node.scrollTop = place;
     }
@@ -158,6 +168,7 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
   useEffect(() => {
     const node = nodeOf(list);
     if (!node) return;
+    if (!log.isBusy) release(node);
     follow(node);
     // The day that was picked hasn't come.
     if (log.hasFailed) reachDay(node);
@@ -167,27 +178,40 @@ export function useLogScroll(list: RefObject<ScrollView | null>, log: LogScroll)
     const node = nodeOf(list);
     if (!node) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    /** Where a finger has begun to move the log. */
-    let start: number | undefined;
-    const touch = () => {
-      start ??= node.scrollTop;
+    let frame = 0;
+    const stopWaiting = () => {
+      clearTimeout(timer);
+      cancelAnimationFrame(frame);
     };
     const rest = () => {
-      start = undefined;
-      node.style.overflowY = "";
+      const isHeld = node.style.overflowY !== "";
+      if (!isHeld) touchedAt.current = undefined;
       reachDay(node);
     };
-    const move = () => {
-      if (start !== undefined) holdAtGap(node, start);
-      follow(node);
-      clearTimeout(timer);
-      timer = setTimeout(rest, REST_MS);
+    const waitForRest = () => {
+      stopWaiting();
+      // A busy phone tells of the next movement only with its next frame.
+      timer = setTimeout(() => {
+        frame = requestAnimationFrame(rest);
+      }, REST_MS);
     };
-    node.addEventListener("touchmove", touch, { passive: true });
+    const touch = () => release(node);
+    const drag = () => {
+      touchedAt.current ??= node.scrollTop;
+      waitForRest();
+    };
+    const move = () => {
+      holdAtGap(node);
+      follow(node);
+      waitForRest();
+    };
+    node.addEventListener("touchstart", touch, { passive: true });
+    node.addEventListener("touchmove", drag, { passive: true });
     node.addEventListener("scroll", move, { passive: true });
     return () => {
-      clearTimeout(timer);
-      node.removeEventListener("touchmove", touch);
+      stopWaiting();
+      node.removeEventListener("touchstart", touch);
+      node.removeEventListener("touchmove", drag);
       node.removeEventListener("scroll", move);
     };
   }, [list]);
