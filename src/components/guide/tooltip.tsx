@@ -175,7 +175,8 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.midnight,
     boxShadow: "0 4px 16px rgba(31, 47, 61, 0.3)",
   },
-  unplaced: { opacity: 0 },
+  /** Until its page has come to rest, there is nothing to see or to press. */
+  unplaced: { opacity: 0, pointerEvents: "none" },
   pointer: {
     position: "absolute",
     width: POINTER,
