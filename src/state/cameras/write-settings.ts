@@ -9,18 +9,15 @@ import { cameraApi } from "./camera-api";
 
 const { endpoints } = cameraApi;
 const untracked = { track: false } as const;
-const anew = { forceRefetch: true } as const;
 
-const readSettings =
+type Reading = typeof endpoints.getCameraSettings | typeof endpoints.getCameraActivityZones;
+const reader =
+  ({ initiate }: Reading) =>
   (id: string): Operation<SettingsDocument> =>
-  (dispatch) =>
-    settle(dispatch(readOnce(endpoints.getCameraSettings.initiate(id, anew)))) as Promise<SettingsDocument>;
-const readZones =
-  (id: string): Operation<SettingsDocument> =>
-  (dispatch) =>
-    settle(
-      dispatch(readOnce(endpoints.getCameraActivityZones.initiate(id, anew))),
-    ) as Promise<SettingsDocument>;
+  async (dispatch) =>
+    settle<SettingsDocument>(dispatch(readOnce(initiate(id, { forceRefetch: true }))));
+const readSettings = reader(endpoints.getCameraSettings);
+const readZones = reader(endpoints.getCameraActivityZones);
 
 /** These have requests of their own, or can't be changed. */
 const APART = ["mode", "schedule", "scheduleEnabled", "type"];
