@@ -21,11 +21,12 @@ it.each<[send: () => Promise<unknown>, request: string, body?: object]>([
   ],
   [
     () =>
-      service.postSchedule({
-        id: "c1",
-        schedule: "MANUAL",
-        schedulePeriod: { startSeconds: 3600, endSeconds: 7200 },
-        readyByTimeScheduler: { mondaySeconds: 900, everyDay: false },
+      service.postSchedule("c1", {
+        type: "MANUAL",
+        startSeconds: 3600,
+        endSeconds: 7200,
+        mondaySeconds: 900,
+        everyDay: false,
       }),
     "POST evcharger/schedule/c1",
     { type: "MANUAL", startSeconds: 3600, endSeconds: 7200, mondaySeconds: 900, everyDay: false },

@@ -209,18 +209,8 @@ export const postScheduleOverride = handleApi<[ReadyByOverride]>(({ id, newReady
 
 // Settings.
 
-export interface ScheduleChange extends OfCharger {
-  schedule: string;
-  schedulePeriod: SchedulePeriod;
-  readyByTimeScheduler: Partial<ReadyByTimes>;
-}
-export const postSchedule = handleApi<[ScheduleChange]>(
-  ({ id, schedule, schedulePeriod, readyByTimeScheduler }) =>
-    fetchAccountService("POST", pathOf("schedule", id), {
-      type: schedule,
-      ...schedulePeriod,
-      ...readyByTimeScheduler,
-    }),
+export const postSchedule = handleApi<[chargerId: string, schedule: ChargingSchedule]>((id, schedule) =>
+  fetchAccountService("POST", pathOf("schedule", id), schedule),
 );
 
 export const getEfficiency = handleApi<[chargerId: string], Efficiency>(get("efficiency"), {

@@ -7,27 +7,28 @@ import { fetchGet, fetchPost } from "./vantrel";
 
 // Alerts about heating that doesn't warm the home as it should: how they reach the user, and when they come again.
 
-/** What the service calls the channels. */
-export const heatingAlertPreferenceOptions = {
-  push: "PUSH",
-  email: "EMAIL",
-  sms: "SMS",
-  none: "NONE",
-} as const;
-
 interface OfHome {
   homeId: string;
 }
-const preferences = listOf(text);
+const preferencesOf = ({ homeId }: OfHome) => `hfa/${pathOf("preferences", homeId)}`;
 
-export const getHeatingAlertPreferences = handleApi<[OfHome], { preferences: string[] }>(
-  ({ homeId }) => fetchAccountService("GET", `hfa/${pathOf("preferences", homeId)}`),
-  { read: record({ preferences }) },
+/** The service lists the channels that are on. */
+const channels: Shape<Channels> = (value) => {
+  const list = listOf(text)(value);
+  return list && { push: list.includes("PUSH"), email: list.includes("EMAIL"), sms: list.includes("SMS") };
+};
+const toList = ({ push, email, sms }: Channels) => {
+  const list = [push && "PUSH", email && "EMAIL", sms && "SMS"].filter(Boolean);
+  return list.length > 0 ? list : ["NONE"];
+};
+
+export const getHeatingAlertPreferences = handleApi<[OfHome], Channels>(
+  (home) => fetchAccountService("GET", preferencesOf(home)),
+  { read: (body) => record({ preferences: channels })(body)?.preferences },
 );
-/** Answers the stored list itself. */
-export const setHeatingAlertPreferences = handleApi<[OfHome & { preferences: string[] }], string[]>(
-  ({ homeId, ...body }) => fetchAccountService("PUT", `hfa/${pathOf("preferences", homeId)}`, body),
-  { read: preferences },
+export const setHeatingAlertPreferences = handleApi<[OfHome & Channels], Channels>(
+  (wanted) => fetchAccountService("PUT", preferencesOf(wanted), { preferences: toList(wanted) }),
+  { read: channels },
 );
 
 /** Something that will tell the user of a failure once more. */

@@ -9,7 +9,7 @@ import { hasTokenExpired, refreshTokens } from "./token-refresh";
  * no response when none came.
  */
 export type RequestResult<T> =
-  [data: T, error: null, response: Response] | [data: null, error: Error, response?: Response];
+  [data: T, error: null, response?: Response] | [data: null, error: Error, response?: Response];
 
 interface ApiErrorFields {
   /** The user has been told already. */

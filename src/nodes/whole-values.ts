@@ -8,7 +8,7 @@ import type { FeatureUpdate } from "./types";
 // Some values hold what several people may change: a week, links, the alarm's lists. They are written whole, so each
 // change is made again on what the home holds when it is sent.
 
-const { heatingThermostat, linksFeature, pinSchedules, schedule, waterHeater } = features;
+const { heatingThermostat, linksFeature, pinSchedules, schedule, standby, waterHeater } = features;
 const modes = [
   features.homeModeConfiguration,
   features.awayModeConfiguration,
@@ -25,6 +25,7 @@ const WHOLE_VALUES = new Set([
   named(heatingThermostat, heatingThermostat.HEAT_SCHEDULE),
   named(waterHeater, waterHeater.SCHEDULE),
   named(schedule, schedule.SCHEDULE),
+  named(standby, standby.SCHEDULE),
   named(pinSchedules, pinSchedules.SCHEDULES),
   ...modes.flatMap((mode) => LISTS.map((list) => named(mode, list))),
 ]);

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead, useReadAgain } from "@/parts/notification-settings/read-first";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 
@@ -25,6 +25,7 @@ export function HeldFirst({ isHeld, hasFailed, read, failure, children }: HeldFi
   useEffect(() => {
     readNow();
   }, [homeId]);
+  useReadAgain(read);
   if (isHeld) return children;
   return hasFailed ? <NotRead text={failure} onRetry={read} /> : <LoadingActivity isOverlay={false} />;
 }

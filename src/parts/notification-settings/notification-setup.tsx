@@ -24,8 +24,8 @@ const icons: Record<NotificationType, IconType> = {
 interface NotificationSetupProps {
   /** What the caller holds. */
   notifications: Partial<NotificationOptions>;
-  /** Gets the whole new choice. */
-  handleOptionChange: (options: NotificationOptions) => void;
+  /** Gets what the user has switched. */
+  handleOptionChange: (wanted: Partial<NotificationOptions>) => void;
   hasPhoneCall?: boolean;
   phoneNumber: string;
   emailAddress: string;
@@ -68,7 +68,7 @@ export function NotificationSetup(props: NotificationSetupProps) {
       setIsNumberMissing(true);
     } else if (countingTypes.some((counting) => next[counting])) {
       setOptions(next);
-      props.handleOptionChange(next);
+      props.handleOptionChange({ [type]: next[type] });
     } else {
       setIsNothingLeft(true);
     }

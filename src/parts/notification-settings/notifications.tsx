@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -50,13 +50,13 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
   const isSaving = useSelector(getIsSavingData);
   const cannotModifyDetails = useSelector(getCannotModifyDetails);
   const isStillHere = useIsStillHere();
-  const [edited, setEdited] = useState<NotificationOptions>();
-  const options = edited ?? stored;
+  const [edited, setEdited] = useState<Partial<NotificationOptions>>();
+  const options = useMemo(() => ({ ...stored, ...edited }), [stored, edited]);
   useTrackView(TRACKED_SCREEN);
 
   const confirm = async () => {
     const eventNotificationPreferences = getTrackingOptions(options);
-    const isSaved = save(options);
+    const isSaved = save(edited ?? {});
     if (eventNotificationPreferences) {
       dispatch(
         trackAction(TRACKED_SCREEN, trackingActions.onboardingNotificationsSet, {
@@ -82,7 +82,7 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
       </View>
       <NotificationSetup
         notifications={options}
-        handleOptionChange={setEdited}
+        handleOptionChange={(wanted) => setEdited({ ...edited, ...wanted })}
         hasPhoneCall={isSetting}
         countingTypes={COUNTING}
         notificationMessage={notificationSetupMessages.notificationChannelsAlertHeatSage}

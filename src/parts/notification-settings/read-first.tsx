@@ -2,6 +2,8 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { appState } from "@/phone/app-state";
+import { isNetworkOnline } from "@/phone/network";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -22,6 +24,20 @@ export const NotRead = ({ text = messages.notRead, isTold = false, onRetry }: No
   </View>
 );
 
+/** Reads again what a page shows when the user comes back to it, and when the network does. */
+export function useReadAgain(read: () => unknown) {
+  const readNow = useEffectEvent(read);
+  useEffect(() => {
+    const ends = [
+      appState.subscribe((state) => void (state === "active" && readNow())),
+      isNetworkOnline.subscribe((isOnline) => void (isOnline && readNow())),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, []);
+}
+
 interface ReadFirstProps {
   /** Resolves to whether it has worked. */
   read: () => Promise<boolean>;
@@ -39,6 +55,7 @@ export function ReadFirst({ read, children }: ReadFirstProps) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt reads anew
   useEffect(() => void start(), [attempt]);
+  useReadAgain(start);
 
   if (isRead) return children;
   if (failed < attempt) return <LoadingActivity isOverlay={false} />;

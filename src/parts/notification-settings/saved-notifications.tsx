@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useMemo, useState } from "react";
 import type { NotificationOptions } from "@/state/notification-settings/options";
 import type { MessageDescriptor } from "@/texts/messages";
 import { NotificationSetup } from "./notification-setup";
@@ -17,19 +17,19 @@ const COUNTING = ["push", "email", "sms"] as const;
 export function SavedNotifications({ deviceId, deviceType, notificationMessage }: SavedNotificationsProps) {
   const { stored, emailAddress, phoneNumber, read, save } = useNotifications(deviceId, deviceType);
   /** The choice that is under way. */
-  const [chosen, setChosen] = useState<NotificationOptions>();
-  const change = async (options: NotificationOptions) => {
-    setChosen(options);
-    const { push, email, sms } = options;
-    await save({ push, email, sms });
+  const [chosen, setChosen] = useState<Partial<NotificationOptions>>();
+  const change = async (wanted: Partial<NotificationOptions>) => {
+    const all = { ...chosen, ...wanted };
+    setChosen(all);
+    await save(wanted);
     // From then on the page shows what the service holds, unless the user has gone on.
-    setChosen((latest) => (latest === options ? undefined : latest));
+    setChosen((latest) => (latest === all ? undefined : latest));
   };
   return (
     <ReadFirst read={read}>
       <NotificationSetup
-        notifications={chosen ?? stored}
-        handleOptionChange={(options) => void change(options)}
+        notifications={useMemo(() => ({ ...stored, ...chosen }), [stored, chosen])}
+        handleOptionChange={(wanted) => void change(wanted)}
         countingTypes={COUNTING}
         {...{ emailAddress, phoneNumber, notificationMessage }}
       />

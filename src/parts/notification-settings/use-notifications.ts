@@ -13,7 +13,8 @@ export function useNotifications(deviceId: string, deviceType: string) {
     emailAddress: useSelector(getUserEmail),
     phoneNumber: useSelector(getUserPhone),
     read: () => new Promise<boolean>((onEnd) => dispatch(getNotifications({ ...device, onEnd }))),
-    save: (options: Omit<NotificationOptions, "phoneCall"> & Partial<NotificationOptions>) =>
-      new Promise<boolean>((onEnd) => dispatch(setNotifications({ ...options, ...device, onEnd }))),
+    /** Gets what the user has switched. */
+    save: (wanted: Partial<NotificationOptions>) =>
+      new Promise<boolean>((onEnd) => dispatch(setNotifications({ ...device, wanted, onEnd }))),
   };
 }

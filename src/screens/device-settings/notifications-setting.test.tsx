@@ -79,7 +79,11 @@ it("leaves the full edition's page only once the service has taken the choice", 
   expect(await isOn(/^App/)).toBe(false);
   expect(pop).not.toHaveBeenCalled();
 
-  answer.mockClear().mockImplementation(async () => new Response());
+  answer
+    .mockClear()
+    .mockImplementation(async (request) =>
+      request.startsWith("GET") ? Response.json(EMAIL_LIST) : new Response(),
+    );
   fireEvent.click(await channel(/^App/));
   press("Save");
   await vi.waitFor(() => expect(pop).toHaveBeenCalledOnce());

@@ -12,7 +12,7 @@ import { TimePickerModal } from "@/components/picker/time-picker-modal";
 import { Toaster } from "@/components/toast/toaster";
 import { useChange } from "@/parts/ev-charger/use-change";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
-import { type ChargerSettings, getChargerSettings, postSchedule } from "@/state/ev-charger/actions";
+import { type ChargerSettings, changeCharging, getChargerSettings } from "@/state/ev-charger/actions";
 import { EMPTY_READY_BY, EV_SCHEDULE_API_TIME_INTERVAL, EVERYDAY } from "@/state/ev-charger/constants";
 import { readyByDays } from "@/state/ev-charger/hours";
 import { getCharger } from "@/state/ev-charger/selectors";
@@ -39,15 +39,7 @@ function Times({ id, settings }: ById & { settings: ChargerSettings }) {
   const [picked, setPicked] = useState<TimeName>("readyBySeconds");
   const picker = useModalVisible(false);
   const save = (changed: Partial<ReadyByTimes>) =>
-    change((resolve) =>
-      postSchedule({
-        id,
-        schedule: settings.schedule,
-        schedulePeriod: settings.schedulePeriod,
-        readyByTimeScheduler: { ...times, ...changed },
-        resolve,
-      }),
-    );
+    change((resolve) => changeCharging({ id, wanted: changed, resolve }));
   const everyDay = { name: "readyBySeconds" as const, label: formatMessage(messages.everyDay) };
   const rows: { name: TimeName; label: string }[] = times[EVERYDAY]
     ? [everyDay]

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
-import type { ScheduleChange, SchedulePeriod } from "@/api/ev-charger";
+import type { SchedulePeriod, ChargingSchedule as Wanted } from "@/api/ev-charger";
 import { Alert } from "@/components/alert/alert";
 import { SingleLineRadio } from "@/components/cell/choice-rows";
 import { SingleLineIcon } from "@/components/cell/line-rows";
@@ -20,15 +20,13 @@ import { findCheapHours } from "@/state/electricity-tariff/rates";
 import { getElectricTariff } from "@/state/energy-tariffs/selectors";
 import {
   type ChargerSettings,
-  changeChargingMode,
+  changeCharging,
   getChargerSettings,
   getSmartCharging,
-  postSchedule,
 } from "@/state/ev-charger/actions";
 import {
   CHARGING_SCHEDULES,
   DEFAULT_SCHEDULE_PERIOD,
-  EMPTY_READY_BY,
   EV_SCHEDULE_API_TIME_INTERVAL,
 } from "@/state/ev-charger/constants";
 import { getCharger, getIsSmartCharging } from "@/state/ev-charger/selectors";
@@ -71,7 +69,7 @@ function PeriodRows({ period, isDisabled, onChange }: PeriodProps) {
     const next = getStartEndSeconds({ ...times, [name]: fromPickerDate(date) });
     if (formatSeconds(next.startSeconds) === formatSeconds(next.endSeconds)) {
       dispatch(requestToast({ id: messages.sameTimes.id, message: messages.sameTimes, isHappy: false }));
-    } else onChange(next);
+    } else onChange(name === "from" ? { startSeconds: next.startSeconds } : { endSeconds: next.endSeconds });
   };
   return rows.map(({ name, label }) => (
     <View key={name}>
@@ -111,30 +109,18 @@ function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
   const { isBusy, change } = useChange();
   const reason = useStored(getClosedReason, id);
   const isSmart = useStored(getIsSmartCharging, { id });
-  const { schedule, schedulePeriod, readyByTimeScheduler } = settings;
-  const held: ScheduleChange = {
-    id,
-    schedule,
-    schedulePeriod,
-    readyByTimeScheduler: { ...EMPTY_READY_BY, ...readyByTimeScheduler },
-  };
+  const { schedule, schedulePeriod } = settings;
+  const save = (wanted: Partial<Wanted>) => change((resolve) => changeCharging({ id, wanted, resolve }));
   const choose = (mode: string) => {
     // A refused change may have left smart charging as another mode needs it.
     if (mode === schedule && isSmart === (mode === OPTIMISATION)) return;
     const { startSeconds, endSeconds } = schedulePeriod;
     // A period that means nothing would be refused.
     const hasPeriod = endSeconds !== undefined && startSeconds !== endSeconds;
-    const period = mode === MANUAL && !hasPeriod ? DEFAULT_SCHEDULE_PERIOD : schedulePeriod;
-    change((resolve) => changeChargingMode({ ...held, schedule: mode, schedulePeriod: period, resolve }));
+    save({ type: mode, ...(mode === MANUAL && !hasPeriod && DEFAULT_SCHEDULE_PERIOD) });
   };
   const extras: Record<string, ReactNode> = {
-    [MANUAL]: (
-      <PeriodRows
-        period={schedulePeriod}
-        isDisabled={isBusy}
-        onChange={(period) => change((resolve) => postSchedule({ ...held, schedulePeriod: period, resolve }))}
-      />
-    ),
+    [MANUAL]: <PeriodRows period={schedulePeriod} isDisabled={isBusy} onChange={save} />,
     [ECO]: <CheapHours />,
     [OPTIMISATION]: (
       <SingleLineIcon

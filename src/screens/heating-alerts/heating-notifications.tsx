@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import type { Channels } from "@/api/alert-channels";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -20,7 +21,6 @@ import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { trackAction } from "@/state/analytics/actions";
 import { getConfig } from "@/state/config/selectors";
 import {
-  type Channels,
   getHeatingNotifications,
   requestAcceptTerms,
   setHeatingNotifications,
@@ -69,9 +69,9 @@ function Choices({ deviceId, intro }: ChoicesProps) {
   const note = useModalVisible(false);
   const isOn = push || email || sms;
 
-  const save = ({ push, email, sms }: Channels) => {
-    dispatch(setHeatingNotifications({ deviceId, push, email, sms }));
-    const eventAttributes = { push, email, sms };
+  const save = (wanted: Partial<Channels>) => {
+    dispatch(setHeatingNotifications({ deviceId, wanted }));
+    const eventAttributes = { push, email, sms, ...wanted };
     dispatch(
       trackAction(trackingScreens.notifications, trackingActions.preferenceUpdate, { eventAttributes }),
     );

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import { isTold } from "@/api/request";
 import { requestErrorAlert } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import { generic } from "@/texts/feedback";
 
 interface Awaited {
@@ -34,7 +35,7 @@ export function useStoring() {
     isBusy.current = false;
     setIsStoring(false);
     if (error) {
-      if (!isTold(error)) dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
+      if (!isTold(error)) dispatch(requestErrorAlert(failureText(error, generic.UNEXPECTED_ERROR)));
     } else if (isOpen.current) onStored();
   }
   return { isStoring, store };

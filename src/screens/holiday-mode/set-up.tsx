@@ -86,10 +86,12 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
   const isAnyOffline = useSelector(isAnyZoneOffline);
   const closedReason = useSelector(getMissingRight);
   const action = isEditing ? messages.update : messages.set;
-  const [values, setValues] = useState(() => getFirstValues(held));
+  const [opened] = useState(() => getFirstValues(held));
+  const [touched, setTouched] = useState<Partial<SetUpValues>>({});
+  // What the user hasn't touched follows the home.
+  const values = { ...(held ? getFirstValues(held) : opened), ...touched };
   const [expandedId, setExpandedId] = useState<RowId>();
-  const change = (id: RowId, value: unknown) =>
-    setValues((current) => ({ ...current, ...changeRow(id, value, current) }));
+  const change = (id: RowId, value: unknown) => setTouched({ ...touched, ...changeRow(id, value, values) });
 
   const isValid = isValidDateRange(values);
   const { start, end } = toHoliday(values);

@@ -24,7 +24,10 @@ interface BulbPickerProps {
 export function BulbPicker({ bulbs, onBulbChange }: BulbPickerProps) {
   const [items, setItems] = useState(bulbs);
   const leave = useRef(() => {});
-  leave.current = () => onBulbChange?.({ items });
+  leave.current = () =>
+    onBulbChange?.({
+      items: items.filter(({ id, include }) => bulbs.find((other) => other.id === id)?.include !== include),
+    });
   useEffect(() => () => leave.current(), []);
   const choose = (id: string, include: boolean) => {
     const next = items.map((item) => (item.id === id ? { ...item, include } : item));

@@ -78,16 +78,10 @@ export function useMimicSettings() {
     }
   };
   const chooseBulbs = ({ items }: { items: readonly PickedBulb[] }) => {
-    const consumers = items.filter(({ include }) => include).map(({ id }) => id);
-    if (
-      consumers.join() !==
-      bulbs
-        .filter(({ include }) => include)
-        .map(({ id }) => id)
-        .join()
-    ) {
-      change({ consumers });
-    }
+    if (items.length === 0) return;
+    const present = getMimicSettings(store.getState()).consumers;
+    const kept = present.filter((id) => !items.some((item) => item.id === id));
+    change({ consumers: [...kept, ...items.filter(({ include }) => include).map(({ id }) => id)] });
   };
   const isLongEnough = areFarApart(settings.start, settings.end);
   return { ...settings, isLongEnough, bulbs, change, chooseBulbs };

@@ -1,7 +1,9 @@
 import { call, put } from "typed-redux-saga";
+import { dataOf, sendOnce } from "@/api/held";
 import * as passwordService from "@/api/password-service";
 import { APIError } from "@/api/request";
 import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import { watchLatest } from "@/state/workflow-runner";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
@@ -14,7 +16,8 @@ const FAILURE = { id: "PASSWORD_FAILURE", type: alertTypes.ERROR, isGeneric: tru
 function* tell(error: Error, texts: Record<string, MessageDescriptor>, other: MessageDescriptor) {
   const { alertRequested = false, status } = error instanceof APIError ? error : {};
   if (alertRequested) return;
-  yield* put(requestAlert({ ...FAILURE, text: texts[status?.[0]?.code ?? ""] ?? other }));
+  const text = failureText(error, texts[status?.[0]?.code ?? ""] ?? other);
+  yield* put(requestAlert({ ...FAILURE, text }));
 }
 
 const resetErrors = {
@@ -43,7 +46,14 @@ function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordReset
 function* changePasswordSaga({ payload }: ReturnType<typeof actions.changePassword>) {
   const { newPassword, existingPassword, userId } = payload;
   yield* put(dismissAlert(FAILURE.id));
-  const [, error] = yield* call(passwordService.changePassword, userId, newPassword, existingPassword);
+  const change = (oldPassword: string) => passwordService.changePassword(userId, newPassword, oldPassword);
+  // Only an account that has the new password already takes it for the old one.
+  const [, error] = yield* call(() =>
+    sendOnce(
+      () => change(existingPassword),
+      () => dataOf(change(newPassword)),
+    ),
+  );
   if (error) yield* tell(error, changePasswordErrors, changePasswordErrors.UNEXPECTED_ERROR);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
 }

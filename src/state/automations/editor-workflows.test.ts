@@ -160,8 +160,7 @@ it.each([
   const { dispatch, getState, openNew, saving, alerts } = openHome();
   openNew();
   dispatch(actions.saveActionName({ name: "Night" }));
-  await settle();
-  expect([saving(), alerts()]).toEqual(["FAILED", 1]);
+  await vi.waitFor(() => expect([saving(), alerts()]).toEqual(["FAILED", 1]));
   expect(getActionForm(getState())).toBeDefined();
 });
 

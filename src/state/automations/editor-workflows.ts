@@ -2,6 +2,7 @@ import { eventChannel } from "redux-saga";
 import { call, put, select, take } from "typed-redux-saga";
 import type { EditedAction } from "@/api/actions-service";
 import * as service from "@/api/actions-service";
+import { dataOf, sendOnce } from "@/api/held";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { actionTypes } from "@/nodes/automations/kinds";
 import { now } from "@/phone/clock";
@@ -25,7 +26,7 @@ import type { RootState } from "@/state/root-reducer";
 import { formatSchedule } from "@/state/schedules/events";
 import { answering, watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
-import { endAttempt, endAttemptError } from "./actions";
+import { endAttempt, endAttemptError, getActions } from "./actions";
 import * as actions from "./editor-actions";
 import { getActionForm, getActionFormEdited, getActionFormSchedule } from "./editor-selectors";
 import { formToEditAction, formToNewAction, initialiseFormFromAction, updateEventSchedule } from "./forms";
@@ -36,7 +37,14 @@ export function* attemptCreateCorvelAction({
   meta: { save },
 }: ReturnType<typeof actions.attemptCreateAction>) {
   const homeId = yield* select(getAPIHomeId);
-  const [data, error] = yield* call(service.createCorvelAction, newAction, homeId);
+  const before = yield* select((state: RootState) => getStateOfHome(state, homeId).actions.items ?? []);
+  const findNew = async () => {
+    const held = await dataOf(service.getActions(homeId));
+    return held.find(({ id, name }) => name === newAction.name && !before.some((other) => other.id === id));
+  };
+  const [data, error] = yield* call(() =>
+    sendOnce<{ poll: string } | service.Action>(() => service.createCorvelAction(newAction, homeId), findNew),
+  );
   if (error) {
     devConsole.error(TAGS.HUB, "createCorvelAction", error);
     yield* put(endAttemptError(error, { save }));
@@ -45,12 +53,17 @@ export function* attemptCreateCorvelAction({
   }
   const created = (yield* select(getCurrentTime)) ?? now();
   const nextAction = actions.makeEndAttemptCreateAction({ newAction, created, homeId, save });
-  yield* put(pollNodeExists({ id: data.poll, homeId, nextAction }));
+  yield* put(
+    "poll" in data ? pollNodeExists({ id: data.poll, homeId, nextAction }) : nextAction({ nodeId: data.id }),
+  );
 }
 
-/** The platform had accepted it, and has not made it all the same. */
-function* tellFailedCreation({ payload }: ReturnType<typeof actions.endAttemptCreateAction>) {
-  if (!(payload.outcome instanceof Error)) return;
+/** The platform had accepted it, and may not have made it all the same, or have made two where the browser has asked twice. */
+function* checkCreation({ payload }: ReturnType<typeof actions.endAttemptCreateAction>) {
+  if (!(payload.outcome instanceof Error)) {
+    yield* put(getActions());
+    return;
+  }
   devConsole.error(TAGS.HUB, "createCorvelAction", payload.outcome);
   yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
 }
@@ -85,7 +98,7 @@ export function* attemptEditActionSaga(edit: Edit, homeId: string) {
     yield* put(endAttemptError(new Error("Error: No action to be edited"), meta));
     return;
   }
-  const readError = meta.isSwitch || meta.isRename ? yield* call(readHeld, homeId) : null;
+  const readError = yield* call(readHeld, homeId);
   const body = yield* select(getBody, edit, homeId);
   const [, error] =
     readError || !body ? [null, readError] : yield* call(service.editAction, body, body.id, homeId);
@@ -183,7 +196,7 @@ export function* saveActionNameSaga({ payload, meta }: ReturnType<typeof actions
 
 export const actionEditorSagas = [
   watchEvery(actions.attemptCreateAction, attemptCreateCorvelAction),
-  watchEvery(actions.endAttemptCreateAction, tellFailedCreation),
+  watchEvery(actions.endAttemptCreateAction, checkCreation),
   watchHomeWrites(actions.attemptEditAction, attemptEditActionSaga),
   watchEvery(actions.toggleActionEnabled, toggleActionEnabledSaga),
   watchEvery(actions.saveActionName, saveActionNameSaga),

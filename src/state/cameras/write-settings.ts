@@ -1,9 +1,10 @@
 import isEqual from "lodash/isEqual";
 import omit from "lodash/omit";
 import type { SettingsDocument } from "@/api/camera-settings";
+import { sendUntilKnown } from "@/api/held";
 import type { CameraChange } from "@/nodes/camera/camera-change";
 import type { Operation } from "@/state/nodes/commit";
-import { sendUntilKnown, settle } from "@/state/nodes/delivery";
+import { settle } from "@/state/nodes/delivery";
 import { readOnce } from "@/state/operations";
 import { cameraApi } from "./camera-api";
 

@@ -26,14 +26,16 @@ export const getHasGasTariffData = (state: RootState) => getGasTariffData(state)
 /** Whether the home is known to have none. */
 export const getIsMissingGasTariff = (state: RootState) =>
   getAreTariffsRead(state) && !getHasGasTariffData(state);
-export const getQvGasTariff = find((tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.QV);
+const isQvGas = (tariff: Tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.QV;
+/** One that somebody has typed. */
+const isNonQvGas = (tariff: Tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.OTHER;
+export const getQvGasTariff = find(isQvGas);
 export const getHasQvTariff = (state: RootState) => getQvGasTariff(state) !== undefined;
-/** The one that somebody has typed. */
-export const getNonQvGasTariff = find(
-  (tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.OTHER,
-);
+export const getNonQvGasTariff = find(isNonQvGas);
 /** The gas tariff that the user sees, and changes. */
-export const getShownGasTariff = (state: RootState) => getQvGasTariff(state) ?? getNonQvGasTariff(state);
+export const findShownGasTariff = (tariffs: readonly Tariff[]) =>
+  tariffs.find(isQvGas) ?? tariffs.find(isNonQvGas);
+export const getShownGasTariff = (state: RootState) => findShownGasTariff(getTariffs(state));
 
 export const getAnnualGasConsumption = (state: RootState) => getSlice(state).annualGasConsumption;
 /** Nobody knows it because something went wrong. */

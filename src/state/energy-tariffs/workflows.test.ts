@@ -49,11 +49,10 @@ it("changes the gas tariff that shows, which needn't be the first", async () => 
   });
   await update({ standingChargeRate: "NONE", standingCharge: 12 });
   expect(sent()?.tariff).toEqual({ ...shown, standingChargeRate: "NONE" });
-  expect(service.getTariffs).toHaveBeenCalledTimes(3);
 });
 
 it("ends with a reason, and without a load that lasts, when there is nothing to change", async () => {
-  await expect(update({ rate: 9 })).rejects.toThrow("Gas tariff data not provided.");
+  await expect(update({ rate: 9 })).rejects.toThrow("The home has no gas tariff");
   expect(selectors.getIsLoading(store.getState())).toBe(false);
   expect(service.putTariff).not.toHaveBeenCalled();
 });

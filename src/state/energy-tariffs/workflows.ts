@@ -1,11 +1,12 @@
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/energy-tariffs";
+import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { watchHomeWrites } from "@/state/home-writes";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { getShownGasTariff } from "./selectors";
+import { findShownGasTariff } from "./selectors";
 import { CURRENCY, createDefaultUnitRate, GAS_TARIFF_SUPPLIER, getTariffBody } from "./tariff-body";
 
 const { RATES } = service;
@@ -89,27 +90,29 @@ function changeGasTariff(
   return changed;
 }
 
+/** The one that the user sees. */
+const gasTariffOf = (homeId: string): Place<service.Tariff> => ({
+  read: () =>
+    answerOf(async () => {
+      const tariff = findShownGasTariff((await dataOf(service.getTariffs({ homeId }))).tariffs);
+      if (!tariff) throw new Error("The home has no gas tariff");
+      return tariff;
+    }),
+  write: (tariff) => service.putTariff({ homeId, tariff }),
+});
+
 export function* updateGasTariffSaga(
   { payload }: ReturnType<typeof actions.updateGasTariff>,
   homeId: string,
 ) {
   const { resolve, reject, ...change } = payload;
-  const isStillHere = homeId === (yield* select(getCurrentHomeId));
-  const held = isStillHere ? yield* select(getShownGasTariff) : undefined;
-  if (!held) {
-    yield* put(actions.resetIsLoading(homeId));
-    reject(new Error("Gas tariff data not provided."));
-    return;
-  }
-  const [, error] = yield* call(service.putTariff, { homeId, tariff: changeGasTariff(held, change) });
-  if (error) {
-    yield* put(actions.putTariffError(homeId));
-    reject(error);
-    return;
-  }
-  yield* put(actions.putGasTariffResponse(homeId));
+  const [, error] = yield* call(() =>
+    changeHeld(gasTariffOf(homeId), (tariff) => changeGasTariff(tariff, change)),
+  );
+  yield* put(error ? actions.putTariffError(homeId) : actions.putGasTariffResponse(homeId));
   yield* put(actions.getTariffs());
-  resolve();
+  if (error) reject(error);
+  else resolve();
 }
 
 export function* putConsumptionSaga(

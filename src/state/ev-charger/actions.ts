@@ -2,10 +2,10 @@ import { createAction } from "@reduxjs/toolkit";
 import type {
   ChargerDetails,
   ChargerPreferences,
+  ChargingSchedule,
   Efficiency,
   ReadyByOverride,
   ReadyByTimes,
-  ScheduleChange,
   SchedulePeriod,
   Switched,
   Vehicle,
@@ -56,13 +56,15 @@ export const getChargerDetails = ask("GET_CHARGER_DETAILS");
 export const getChargerDetailsSuccess = result<ById & ChargerDetails>("GET_CHARGER_DETAILS_SUCCESS");
 export const getChargerDetailsError = result("GET_CHARGER_DETAILS_ERROR");
 
-export interface ChargerSettings extends ById {
-  chargerId?: string;
-  rfidSupported?: boolean;
-  secureChargingEnabled: boolean;
+interface Schedule {
   schedule: string;
   schedulePeriod: SchedulePeriod;
   readyByTimeScheduler: Partial<ReadyByTimes>;
+}
+export interface ChargerSettings extends ById, Schedule {
+  chargerId?: string;
+  rfidSupported?: boolean;
+  secureChargingEnabled: boolean;
 }
 export const getChargerSettings = ask("GET_CHARGER_SETTINGS");
 export const getChargerSettingsSuccess = result<ChargerSettings>("GET_CHARGER_SETTINGS_SUCCESS");
@@ -85,10 +87,9 @@ export const putSmartCharging = ask<ById & Switched & Awaited>("PUT_SMART_CHARGI
 export const putSmartChargingSuccess = result<ById & Switched>("PUT_SMART_CHARGING_SUCCESS");
 export const putSmartChargingError = result("PUT_SMART_CHARGING_ERROR");
 
-export const postSchedule = ask<ScheduleChange & Awaited>("POST_SCHEDULE");
-export const postScheduleSuccess = result<ScheduleChange>("POST_SCHEDULE_SUCCESS");
-/** Saves the schedule of another mode, and switches smart charging as that mode needs it. */
-export const changeChargingMode = ask<ScheduleChange & Awaited>("CHANGE_CHARGING_MODE");
+/** Gets what the user has touched. Smart charging follows the mode. */
+export const changeCharging = ask<ById & Awaited & { wanted: Partial<ChargingSchedule> }>("CHANGE_CHARGING");
+export const chargingChanged = result<ById & Schedule & { isSmart: boolean }>("CHARGING_CHANGED");
 
 export const chargeNow = ask<ById & Awaited>("CHARGE_NOW");
 /** Has the charge that is under way end at another time. */

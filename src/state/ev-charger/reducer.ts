@@ -97,9 +97,10 @@ export const evCharger = createReducer(initialState, (builder) => {
     .addCase(actions.putSmartChargingSuccess, (state, { payload: { id, enabled } }) => {
       chargerOf(state, id).isSmart = enabled;
     })
-    .addCase(actions.postScheduleSuccess, (state, { payload }) => {
-      const { settings } = chargerOf(state, payload.id);
-      if (settings) Object.assign(settings, payload);
+    .addCase(actions.chargingChanged, (state, { payload: { isSmart, ...schedule } }) => {
+      const charger = chargerOf(state, schedule.id);
+      charger.isSmart = isSmart;
+      if (charger.settings) Object.assign(charger.settings, schedule);
     })
     .addCase(actions.postScheduleOverrideSuccess, (state, { payload: { id, newReadyBySeconds } }) => {
       chargerOf(state, id).newReadyBySeconds = newReadyBySeconds;
@@ -127,7 +128,7 @@ export const evCharger = createReducer(initialState, (builder) => {
     })
     .addMatcher(
       isAnyOf(
-        actions.postScheduleSuccess,
+        actions.chargingChanged,
         actions.putSmartChargingSuccess,
         actions.putSecureChargingSuccess,
         actions.putEfficiencySuccess,

@@ -100,38 +100,39 @@ it("reads what the page shows, and fails for settings without a schedule", async
   await vi.waitFor(() => expect(read().failed.settings).toBe(true));
 });
 
-it("switches smart charging with the mode, and back when the schedule is refused", async () => {
-  const smart = vi.spyOn(service, "putSmartCharging").mockResolvedValue(answer({}));
-  const save = vi.spyOn(service, "postSchedule").mockResolvedValue(refused);
-  const change = (schedule: string) =>
-    perform((resolve) =>
-      actions.changeChargingMode({ id, schedule, schedulePeriod: {}, readyByTimeScheduler: {}, resolve }),
-    );
-  expect(await change("OPTIMISATION")).toBe(refused[1]);
-  expect(smart.mock.calls).toEqual([
-    [id, true],
-    [id, false],
-  ]);
-  expect(getToasts(store.getState()).map((toast) => toast.id)).toEqual(["error.charger-schedule"]);
-  smart.mockClear();
-  save.mockResolvedValue(answer({}));
-  expect(await change("ECO")).toBeUndefined();
+/** A service that holds when the car charges. */
+function holdCharging(type: string, enabled: boolean) {
+  const held = { enabled, chargingSchedule: { ...EMPTY_READY_BY, type } };
+  vi.spyOn(service, "getChargerSettings").mockImplementation(async () => answer({ ...held }));
+  vi.spyOn(service, "getSmartCharging").mockImplementation(async () => answer({ enabled: held.enabled }));
+  const smart = vi.spyOn(service, "putSmartCharging").mockImplementation(async (_, isOn) => {
+    held.enabled = isOn;
+    return answer({});
+  });
+  const save = vi.spyOn(service, "postSchedule").mockImplementation(async (_, schedule) => {
+    held.chargingSchedule = schedule as typeof held.chargingSchedule;
+    return answer({});
+  });
+  const change = (wanted: object) => perform((resolve) => actions.changeCharging({ id, wanted, resolve }));
+  return { held, smart, save, change };
+}
+
+it("changes when the car charges on what others have left, and smart charging with the mode", async () => {
+  const { held, smart, change } = holdCharging("MANUAL", false);
+  Object.assign(held.chargingSchedule, { startSeconds: 900 });
+  expect(await change({ endSeconds: 3600 })).toBeUndefined();
+  expect(held.chargingSchedule).toMatchObject({ startSeconds: 900, endSeconds: 3600 });
   expect(smart).not.toHaveBeenCalled();
+  expect(await change({ type: "OPTIMISATION" })).toBeUndefined();
+  expect([held.enabled, selectors.getIsSmartCharging(store.getState(), { id })]).toEqual([true, true]);
 });
 
-it("keeps a change that is made while the page still reads", async () => {
-  const settingsOf = (type: string) => answer({ chargingSchedule: { type, ...EMPTY_READY_BY } });
-  const read = vi.spyOn(service, "getChargerSettings").mockResolvedValue(settingsOf("ECO"));
-  read.mockImplementationOnce(async () => {
-    await vi.waitUntil(() => selectors.getChanges(store.getState()) > 0);
-    return settingsOf("OFF");
-  });
-  vi.spyOn(service, "postSchedule").mockResolvedValue(answer({}));
-  store.dispatch(actions.getChargerSettings({ id }));
-  const change = { id, schedule: "ECO", schedulePeriod: {}, readyByTimeScheduler: {} };
-  await perform((resolve) => actions.postSchedule({ ...change, resolve }));
-  await vi.waitFor(() => expect(read).toHaveBeenCalledTimes(2));
-  await vi.waitFor(() => expect(selectors.getSettings(store.getState(), { id })?.schedule).toBe("ECO"));
+it("tells a refused schedule once, and shows what the charger holds", async () => {
+  const { save, change } = holdCharging("MANUAL", false);
+  save.mockResolvedValue([null, new APIError({ code: 400 }, "Refused")]);
+  expect(await change({ type: "OPTIMISATION" })).toBeInstanceOf(APIError);
+  expect(getToasts(store.getState()).map((toast) => toast.id)).toEqual(["error.charger-schedule"]);
+  expect(selectors.getIsSmartCharging(store.getState(), { id })).toBe(true);
 });
 
 it("ends each command for the page that waits for it", async () => {

@@ -1,10 +1,12 @@
 import { actionChannel, call, delay, put, race, select, take, takeLatest } from "typed-redux-saga";
 import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
+import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
 import { isTold, type RequestResult } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import type { ProductItem } from "@/nodes/types";
 import { requestToast } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import { watchHomeWrites } from "@/state/home-writes";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsPollingEnabled } from "@/state/hub/selectors";
@@ -15,9 +17,15 @@ import { waitUntil } from "@/state/waiting";
 import { alone, answering, watchEvery, watchLatest } from "@/state/workflow-runner";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
-import { CHARGING_SCHEDULES, chargerStatuses, MAX_POLL_RETRIES, POLL_EVCHARGER_INTERVAL } from "./constants";
+import {
+  CHARGING_SCHEDULES,
+  chargerStatuses,
+  EMPTY_READY_BY,
+  MAX_POLL_RETRIES,
+  POLL_EVCHARGER_INTERVAL,
+} from "./constants";
 import { failureMessages as messages } from "./messages";
-import { getChanges, getIsSmartCharging } from "./selectors";
+import { getChanges } from "./selectors";
 
 const log = (...values: unknown[]) => devConsole.log(TAGS.EV_CHARGER, ...values);
 const logError = (...values: unknown[]) => devConsole.error(TAGS.EV_CHARGER, ...values);
@@ -111,6 +119,12 @@ function* receiveDetails(
   yield* put(actions.getChargerDetailsError({ id }, { homeId }));
 }
 
+const toSchedule = ({ type: schedule, startSeconds, endSeconds, ...readyBy }: service.ChargingSchedule) => ({
+  schedule,
+  schedulePeriod: { startSeconds, endSeconds },
+  readyByTimeScheduler: readyBy,
+});
+
 /** The settings as the app keeps them; nothing of an answer that doesn't say when the car charges. */
 function toSettings(
   id: string,
@@ -118,17 +132,7 @@ function toSettings(
 ): actions.ChargerSettings | undefined {
   if (!answer?.chargingSchedule) return undefined;
   const { secureChargingEnabled = false, rfidSupported, chargerId, chargingSchedule } = answer;
-  const { type: schedule, startSeconds, endSeconds, ...readyByTimeScheduler } = chargingSchedule;
-  const schedulePeriod = { startSeconds, endSeconds };
-  return {
-    id,
-    chargerId,
-    rfidSupported,
-    secureChargingEnabled,
-    schedule,
-    schedulePeriod,
-    readyByTimeScheduler,
-  };
+  return { id, chargerId, rfidSupported, secureChargingEnabled, ...toSchedule(chargingSchedule) };
 }
 
 function* receiveSettings(
@@ -232,7 +236,7 @@ export function* getNotificationsSagas() {
 /** Logs that something was refused, and tells the user, once. */
 function* refuse(what: string, error: Error, id: string, message: MessageDescriptor) {
   logError(what, error);
-  if (!isTold(error)) yield* put(requestToast({ id, message, isHappy: false }));
+  if (!isTold(error)) yield* put(requestToast({ id, message: failureText(error, message), isHappy: false }));
 }
 
 export function* putNotificationsSagas(
@@ -279,38 +283,45 @@ export function* putSecureChargingSaga(
   resolve?.(error ?? undefined);
 }
 
-function* saveSchedule(schedule: service.ScheduleChange, homeId: string) {
-  const [, error] = yield* call(service.postSchedule, schedule);
-  if (!error) yield* put(actions.postScheduleSuccess(schedule, { homeId }));
-  return error ?? undefined;
-}
-const refuseSchedule = (error: Error) =>
-  refuse("postSchedule", error, "error.charger-schedule", messages.errorSchedule);
+type Charging = service.ChargingSchedule & { isSmart: boolean };
 
-export function* postScheduleSaga(
-  { payload: { resolve, ...schedule } }: ReturnType<typeof actions.postSchedule>,
+/** When the car charges, and whether the charger may choose the hours itself. */
+const chargingOf = (id: string): Place<Charging> => ({
+  read: () =>
+    answerOf(async () => {
+      const [{ chargingSchedule }, { enabled }] = await Promise.all([
+        dataOf(service.getChargerSettings(id)),
+        dataOf(service.getSmartCharging(id)),
+      ]);
+      if (!chargingSchedule) throw new Error("The charger doesn't say when it charges");
+      return { ...chargingSchedule, isSmart: enabled };
+    }),
+  write: ({ isSmart, ...schedule }, before) =>
+    answerOf(async () => {
+      const saveSmart = () => dataOf(service.putSmartCharging(id, isSmart));
+      // A car that is to be ready in time charges at once where nobody may choose the hours.
+      if (isSmart && !before.isSmart) await saveSmart();
+      await dataOf(service.postSchedule(id, schedule));
+      if (!isSmart && before.isSmart) await saveSmart();
+    }),
+});
+
+export function* changeChargingSaga(
+  { payload: { id, wanted, resolve } }: ReturnType<typeof actions.changeCharging>,
   homeId: string,
 ) {
-  const error = yield* saveSchedule(schedule, homeId);
-  if (error) yield* refuseSchedule(error);
-  resolve?.(error);
-}
-
-function* changeChargingModeSaga(
-  { payload: { resolve, ...schedule } }: ReturnType<typeof actions.changeChargingMode>,
-  homeId: string,
-) {
-  const { id } = schedule;
-  const wasSmart = yield* select(getIsSmartCharging, { id });
-  const enabled = schedule.schedule === CHARGING_SCHEDULES.OPTIMISATION;
-  const isSwitched = wasSmart !== enabled;
-  let error = isSwitched ? yield* switchSmartCharging({ id, enabled }, homeId) : undefined;
-  if (!error) {
-    error = yield* saveSchedule(schedule, homeId);
-    if (error && isSwitched) yield* switchSmartCharging({ id, enabled: wasSmart }, homeId);
+  const [held, error] = yield* call(() =>
+    changeHeld(chargingOf(id), (charging) => {
+      const schedule = { ...EMPTY_READY_BY, ...charging, ...wanted };
+      return { ...schedule, isSmart: schedule.type === CHARGING_SCHEDULES.OPTIMISATION };
+    }),
+  );
+  if (held) {
+    const { isSmart, ...schedule } = held;
+    yield* put(actions.chargingChanged({ ...toSchedule(schedule), id, isSmart }, { homeId }));
   }
-  if (error) yield* refuseSchedule(error);
-  resolve?.(error);
+  if (error) yield* refuse("changeCharging", error, "error.charger-schedule", messages.errorSchedule);
+  resolve?.(error ?? undefined);
 }
 
 function* putEfficiencySaga(
@@ -376,8 +387,7 @@ export const evChargerSagas = [
   watchHomeWrites(actions.putEVChargerNotifications, putNotificationsSagas),
   watchHomeWrites(actions.putSmartCharging, putSmartChargingSaga),
   watchHomeWrites(actions.putSecureCharging, putSecureChargingSaga),
-  watchHomeWrites(actions.postSchedule, postScheduleSaga),
-  watchHomeWrites(actions.changeChargingMode, changeChargingModeSaga),
+  watchHomeWrites(actions.changeCharging, changeChargingSaga),
   watchHomeWrites(actions.putEfficiency, putEfficiencySaga),
   watchHomeWrites(actions.putAuthoriseCharge, putAuthoriseChargeSaga),
   watchHomeWrites(actions.chargeNow, chageNowSaga),

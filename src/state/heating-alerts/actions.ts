@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import type { Channels } from "@/api/alert-channels";
 import type { Reminder } from "@/api/heating-alerts";
 import type { MessageDescriptor } from "@/texts/messages";
 import type { UniqueAction } from "./constants";
@@ -7,14 +8,6 @@ const PREFIX = "corvel/heatingAlerts";
 
 interface OfDevice {
   deviceId: string;
-}
-
-/** The ways in which alerts reach the user. */
-export interface Channels {
-  push: boolean;
-  email: boolean;
-  sms: boolean;
-  phoneCall?: boolean;
 }
 
 // How the user hears of failures.
@@ -27,7 +20,7 @@ export const receiveHeatingNotificationsError = createAction<Error>(
   `${PREFIX}/RECEIVE_HEATING_NOTIFICATIONS_ERROR`,
 );
 /** Shows at once. After a failure the channels go back. */
-export const setHeatingNotifications = createAction<Partial<OfDevice> & Channels>(
+export const setHeatingNotifications = createAction<Partial<OfDevice> & { wanted: Partial<Channels> }>(
   `${PREFIX}/SET_HEATING_NOTIFICATIONS`,
 );
 export const confirmSetHeatingNotifications = createAction<Channels>(

@@ -1,5 +1,5 @@
 /** What switching the alerts on chooses. */
-export const defaultOptions = { push: true, sms: false, email: false, phoneCall: false } as const;
+export const defaultOptions = { push: true, email: false, sms: false } as const;
 
 // For the analytics.
 

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import type { Channels } from "@/api/alert-channels";
 import type { Reminder } from "@/api/heating-alerts";
 import * as actions from "./actions";
 import type { UniqueAction } from "./constants";
@@ -7,9 +8,9 @@ export interface HeatingAlertsState extends Record<UniqueAction, boolean> {
   isLoadingData: boolean;
   isSavingData: boolean;
   /** The channels that are on; empty as long as nobody has read them. */
-  notificationSettings: Partial<actions.Channels>;
+  notificationSettings: Partial<Channels>;
   /** Those that a failed change goes back to. */
-  previousSettings?: Partial<actions.Channels>;
+  previousSettings?: Partial<Channels>;
   /** In minutes, as it was chosen last. */
   reminderInterval: number;
   /** The last failure that is known, and what has told of it. */
@@ -46,7 +47,7 @@ export const forgetAlerts = ({ reminderInterval }: HeatingAlertsState): HeatingA
 export const findCurrentReminder = (reminders: readonly Reminder[]) =>
   reminders.find(({ scheduledFor, remainingReminders = 0 }) => scheduledFor && remainingReminders > 0);
 
-const channelsOf = ({ push, email, sms }: actions.Channels) => ({ push, email, sms });
+const channelsOf = ({ push, email, sms }: Channels) => ({ push, email, sms });
 
 /** Alerts about heating that doesn't warm the current home as it should. */
 export const heatingAlerts = createReducer(initialState, (builder) => {
@@ -58,8 +59,9 @@ export const heatingAlerts = createReducer(initialState, (builder) => {
       Object.assign(state, { notificationSettings: channelsOf(payload), isLoadingData: false });
     })
     .addCase(actions.setHeatingNotifications, (state, { payload }) => {
-      state.previousSettings ??= state.notificationSettings;
-      Object.assign(state, { notificationSettings: channelsOf(payload), isSavingData: true });
+      state.previousSettings ??= { ...state.notificationSettings };
+      Object.assign(state, { isSavingData: true });
+      Object.assign(state.notificationSettings, payload.wanted);
     })
     .addCase(actions.confirmSetHeatingNotifications, (state, { payload }) => {
       state.notificationSettings = channelsOf(payload);

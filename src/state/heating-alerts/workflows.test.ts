@@ -22,7 +22,7 @@ import { heatingFailureAlertSagas } from "./workflows";
 const ZONE = "zone1-heating";
 const RECEIVER = "zone1";
 const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];
-const failure = (): [null, Error] => [null, new APIError({ code: 500 }, "Error")];
+const failure = (): [null, Error] => [null, new APIError({ code: 400 }, "Error")];
 const terms = {
   label: "heatingAlerts",
   description: "tcDescription",
@@ -87,14 +87,18 @@ it("reminds of the last failure once its time has come, until the user puts it a
   resetClock();
 });
 
+const NOTHING = { push: false, email: false, sms: false };
+const PUSH = { ...NOTHING, push: true };
+
 it.each([
-  { choice: 2, stored: answer(["PUSH"]), isOn: true, told: [] },
+  { choice: 2, stored: answer(PUSH), isOn: true, told: [] },
   { choice: 2, stored: failure(), isOn: false, told: [generic.SAVE_FAILED] },
-  { choice: 1, stored: answer(["PUSH"]), isOn: false, told: [] },
+  { choice: 1, stored: answer(PUSH), isOn: false, told: [] },
 ])(
   "switches the alerts on when the user agrees and the service has taken it: $choice, $isOn",
   async (row) => {
     vi.spyOn(dialogs, "showDialog").mockResolvedValue(row.choice);
+    vi.spyOn(service, "getHeatingAlertPreferences").mockResolvedValue(answer(NOTHING));
     const written = vi.spyOn(service, "setHeatingAlertPreferences").mockResolvedValue(row.stored);
     store.dispatch(actions.requestAcceptTerms({ deviceId: ZONE, url: "https://terms.example", messages }));
     await vi.waitFor(() => expect(written).toHaveBeenCalledTimes(row.choice === 2 ? 1 : 0));
@@ -104,18 +108,18 @@ it.each([
   },
 );
 
-it("stores every choice of channels, also that of none", async () => {
-  const written = vi
-    .spyOn(service, "setHeatingAlertPreferences")
-    .mockImplementation(async ({ preferences }) => answer(preferences));
-  const choices = [
-    { push: true, email: false, sms: true },
-    { push: false, email: false, sms: false },
-  ];
-  for (const choice of choices) store.dispatch(actions.setHeatingNotifications(choice));
-  await vi.waitFor(() => expect(written).toHaveBeenCalledTimes(2));
-  expect(written.mock.calls.map(([{ preferences }]) => preferences)).toEqual([["PUSH", "SMS"], ["NONE"]]);
-  await vi.waitFor(() => expect(read(selectors.getNotificationSettings)).toEqual(choices[1]));
+it("changes the channels that were switched, and no others", async () => {
+  let held = { ...PUSH, email: true };
+  vi.spyOn(service, "getHeatingAlertPreferences").mockImplementation(async () => answer(held));
+  vi.spyOn(service, "setHeatingAlertPreferences").mockImplementation(async ({ homeId: _, ...channels }) => {
+    held = channels;
+    return answer(channels);
+  });
+  store.dispatch(actions.setHeatingNotifications({ wanted: { sms: true } }));
+  store.dispatch(actions.setHeatingNotifications({ wanted: { push: false } }));
+  const wanted = { push: false, email: true, sms: true };
+  await vi.waitFor(() => expect(held).toEqual(wanted));
+  await vi.waitFor(() => expect(read(selectors.getNotificationSettings)).toEqual(wanted));
 });
 
 it("tries four times to take note of a failure, and then asks the user", async () => {

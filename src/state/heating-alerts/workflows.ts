@@ -1,5 +1,7 @@
 import { call, delay, put, select } from "typed-redux-saga";
+import type { Channels } from "@/api/alert-channels";
 import * as service from "@/api/heating-alerts";
+import { changeHeld } from "@/api/held";
 import type { HeatingEvent } from "@/api/mordell-requests";
 import { typeNames } from "@/nodes/profile";
 import { showDialog } from "@/phone/dialogs";
@@ -20,7 +22,12 @@ import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { defaultOptions, uniqueTrackingActionsMap } from "./constants";
-import { getLatestHeatingFailureEventId, getLatestHeatingFailureEventSource, getState } from "./selectors";
+import {
+  getLatestHeatingFailureEventId,
+  getLatestHeatingFailureEventSource,
+  getNotificationSettings,
+  getState,
+} from "./selectors";
 
 /** What was asked for in another home doesn't concern this one. */
 function* isStillIn(homeId: string) {
@@ -76,19 +83,6 @@ export function* trackHeatingFailureInteractionSaga({
 
 // Channels.
 
-const { push, email, sms, none } = service.heatingAlertPreferenceOptions;
-
-const toChannels = (list: readonly string[]) => ({
-  push: list.includes(push),
-  email: list.includes(email),
-  sms: list.includes(sms),
-});
-function toPreferences(channels: actions.Channels): string[] {
-  const chosen = [channels.push && push, channels.email && email, channels.sms && sms];
-  const list = chosen.filter((name) => name !== false);
-  return list.length > 0 ? list : [none];
-}
-
 export function* getHeatingNotificationsSaga({
   payload: { onEnd },
 }: ReturnType<typeof actions.getHeatingNotifications>) {
@@ -96,27 +90,26 @@ export function* getHeatingNotificationsSaga({
   const [answer, error] = yield* call(service.getHeatingAlertPreferences, { homeId });
   if (yield* isStillIn(homeId)) {
     yield* put(
-      error
-        ? actions.receiveHeatingNotificationsError(error)
-        : actions.receiveHeatingNotifications(toChannels(answer.preferences)),
+      error ? actions.receiveHeatingNotificationsError(error) : actions.receiveHeatingNotifications(answer),
     );
   }
   onEnd?.(!error);
 }
 
 export function* setHeatingNotificationsSaga(
-  { payload }: ReturnType<typeof actions.setHeatingNotifications>,
+  { payload: { wanted } }: ReturnType<typeof actions.setHeatingNotifications>,
   homeId: string,
 ) {
-  const preferences = toPreferences(payload);
-  const [stored, error] = yield* call(service.setHeatingAlertPreferences, { homeId, preferences });
+  const place = {
+    read: () => service.getHeatingAlertPreferences({ homeId }),
+    write: (channels: Channels) => service.setHeatingAlertPreferences({ homeId, ...channels }),
+    known: (yield* select(getNotificationSettings)) as Channels,
+  };
+  const [held, error] = yield* call(() => changeHeld(place, (channels) => ({ ...channels, ...wanted })));
   if (error) yield* tellFailure(error, generic.SAVE_FAILED);
   if (!(yield* isStillIn(homeId))) return;
-  yield* put(
-    error
-      ? actions.confirmSetHeatingNotificationsError(error)
-      : actions.confirmSetHeatingNotifications(toChannels(stored)),
-  );
+  if (held) yield* put(actions.confirmSetHeatingNotifications(held));
+  else if (error) yield* put(actions.confirmSetHeatingNotificationsError(error));
 }
 
 type Terms = Pick<ReturnType<typeof actions.requestAcceptTerms>["payload"], "url" | "messages">;
@@ -137,7 +130,7 @@ export function* requestAcceptTermsSaga({ payload }: ReturnType<typeof actions.r
   const homeId = yield* select(getCurrentHomeId);
   const hasAgreed = yield* call(acceptTermsConditions, payload);
   if (!hasAgreed || !(yield* isStillIn(homeId))) return;
-  yield* put(actions.setHeatingNotifications({ ...defaultOptions, deviceId: payload.deviceId }));
+  yield* put(actions.setHeatingNotifications({ deviceId: payload.deviceId, wanted: defaultOptions }));
   yield* put(actions.checkUserPermissions());
 }
 

@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import type { Circle, Circles } from "@/api/home-service";
+import type { Circles } from "@/api/home-service";
 
 interface SwitchRequest {
   homeId: string;
@@ -39,18 +39,4 @@ export const homePictureDeleted = createAction<{ homeId: string }>("corvel/homes
 export const fetchCircles = createAction("corvel/homes/FETCH_CIRCLES");
 export const circlesFetched = createAction<{ results?: Circles; homeId?: string }>(
   "corvel/homes/FETCH_CIRCLES/FINISH",
-);
-
-interface CirclesUpdate {
-  home: string;
-  homeMode: string;
-  circles: Circle[];
-}
-export const updateCircles = createAction<CirclesUpdate>("corvel/homes/UPDATE_CIRCLES");
-export const circlesUpdated = createAction<{ home: string; error?: unknown }>(
-  "corvel/homes/UPDATE_CIRCLES/FINISH",
-);
-/** The home is the one that was current when the user asked. */
-export const toggleUserInCircle = createAction<{ homeMode: string; userId: string; home: string }>(
-  "corvel/homes/TOGGLE_USER_IN_CIRCLE",
 );

@@ -28,7 +28,7 @@ it("makes one home of two presses, goes there and asks for the rights in it", as
 it("tells that a home couldn't be added, and stays in the one that there is", async () => {
   const { platform, ...store } = createTestStore();
   store.goTo("home");
-  platform.answer.mockResolvedValue(Response.json({}, { status: 500 }));
+  platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
   await store.runWorkflow(startWatcherLists, [homesSagas]);
   store.dispatch(addHome({ name: "Beach hut" }));
   await vi.waitFor(() => expect(getAlertItems(store.getState())).toHaveLength(1));

@@ -1,58 +1,32 @@
 import { call, put, select } from "typed-redux-saga";
+import { changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
-import { tellFailure } from "@/state/alerts/tell-failure";
-import { generic } from "@/texts/feedback";
-import { circlesFetched, circlesUpdated, toggleUserInCircle, type updateCircles } from "./actions";
-import { getCirclesOfHome } from "./feature-selectors";
+import { circlesFetched } from "./actions";
 import { getCurrentHomeId } from "./selectors";
 
 /** Reads whom the alarm calls in a home. A failed read keeps what was known. */
-function* readCircles(homeId: string) {
-  const [results, error] = yield* call(homeService.fetchCircles, homeId);
-  yield* put(circlesFetched(results ? { results, homeId } : {}));
-  return error;
-}
-
 export function* fetchCirclesSaga() {
-  yield* readCircles(yield* select(getCurrentHomeId));
+  const homeId = yield* select(getCurrentHomeId);
+  const [results] = yield* call(homeService.fetchCircles, homeId);
+  yield* put(circlesFetched(results ? { results, homeId } : {}));
 }
 
-export function* updateCirclesSaga({ payload }: Pick<ReturnType<typeof updateCircles>, "payload">) {
-  const { home, homeMode, circles } = payload;
-  const [, error] = yield* call(homeService.updateCircles, home, payload);
-  if (!error) {
-    // Stored at once, since the read below may fail and the next change builds on this one.
-    const known = yield* select(getCirclesOfHome, home);
-    const results = known && { ...known, [homeMode.toLowerCase()]: circles };
-    if (results) yield* put(circlesFetched({ results, homeId: home }));
-    yield* readCircles(home);
-  }
-  yield* put(circlesUpdated(error ? { home, error } : { home }));
+/** Changes whom the alarm calls in a mode: each of these people, or no longer. Answers why that has failed. */
+export function* changePeopleTold(homeId: string, homeMode: string, people: Record<string, boolean>) {
+  const mode = homeMode.toLowerCase();
+  const place: Place<homeService.Circles> = {
+    read: () => homeService.fetchCircles(homeId),
+    write: ({ [mode]: circles = [] }) =>
+      homeService.updateCircles(homeId, { home: homeId, homeMode, circles }),
+  };
+  const [results, error] = yield* call(() =>
+    changeHeld(place, (held) => {
+      const before = held[mode]?.flatMap(({ users }) => users) ?? [];
+      const users = [...new Set([...before, ...Object.keys(people)])].filter((id) => people[id] ?? true);
+      const circle = { circleOrder: 1, users, proResponseProviders: [] };
+      return { ...held, [mode]: users.length > 0 ? [circle] : [] };
+    }),
+  );
+  if (results) yield* put(circlesFetched({ results, homeId }));
   return error;
-}
-
-/** Adds somebody to those whom the alarm calls in a mode, or takes them off. */
-export function* toggleUserInCircleSaga({ payload }: ReturnType<typeof toggleUserInCircle>) {
-  const { homeMode, userId, home } = payload;
-  // On a list that was never read, one tap would take everybody else off.
-  const isRead = (yield* select(getCirclesOfHome, home)) !== null;
-  const failure = isRead ? null : yield* readCircles(home);
-  if (failure) {
-    yield* tellFailure(failure, generic.UNEXPECTED_ERROR);
-    return;
-  }
-  const circles = yield* select(getCirclesOfHome, home);
-  const users = new Set((circles?.[homeMode.toLowerCase()] ?? []).flatMap((circle) => circle.users));
-  if (!users.delete(userId)) users.add(userId);
-  const circle = { circleOrder: 1, users: [...users], proResponseProviders: [] };
-  const error = yield* updateCirclesSaga({ payload: { home, homeMode, circles: [circle] } });
-  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-}
-
-export type CirclesChange = ReturnType<typeof toggleUserInCircle> | ReturnType<typeof updateCircles>;
-
-/** Each change starts from what the one before has left. */
-export function* changeCirclesSaga(action: CirclesChange) {
-  if (toggleUserInCircle.match(action)) yield* toggleUserInCircleSaga(action);
-  else yield* updateCirclesSaga(action);
 }

@@ -10,8 +10,6 @@ export default {
     actions.deleteHomePicture,
     orElse(actions.leaveHome, actions.leaveHomeError),
     orElse(actions.fetchCircles, () => actions.circlesFetched({})),
-    actions.toggleUserInCircle,
-    orElse(actions.updateCircles, (error, { payload: { home } }) => actions.circlesUpdated({ home, error })),
   ],
   load: async () => (await import("./workflows")).homesSagas,
 } satisfies WorkflowsOnDemand;

@@ -1,20 +1,27 @@
 import { call, put, select } from "typed-redux-saga";
+import { fetchAccountData } from "@/api/account-data";
+import { dataOf, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
 import { fetchPermissions } from "@/state/permissions/actions";
 import { getUserId } from "@/state/user/selectors";
-import { watchEvery, watchInTurn, watchLatest, watchLeading } from "@/state/workflow-runner";
+import { watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { type CirclesChange, changeCirclesSaga, fetchCirclesSaga } from "./circle-workflows";
+import { fetchCirclesSaga } from "./circle-workflows";
 import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
 
 /** Makes a home and goes there. */
 function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>) {
-  const [home, error] = yield* call(homeService.addHome, name);
+  const known = (yield* select(getHomeItems)).map(({ id }) => id);
+  const findNew = async () => {
+    const { homes } = await dataOf(fetchAccountData("", { homes: true }));
+    return homes?.homes.find((home) => home.name === name && !known.includes(home.id));
+  };
+  const [home, error] = yield* call(() => sendOnce<{ id: string }>(() => homeService.addHome(name), findNew));
   if (error) {
     yield* tellFailure(error, messages.notAdded);
     yield* put(actions.addHomeError(error));
@@ -70,5 +77,4 @@ export const homesSagas = [
   watchEvery(actions.deleteHomePicture, deleteHomePictureSaga),
   watchEvery(actions.leaveHome, leaveHomeSaga),
   watchLatest(actions.fetchCircles, fetchCirclesSaga),
-  watchInTurn<CirclesChange>([actions.toggleUserInCircle, actions.updateCircles], changeCirclesSaga),
 ];

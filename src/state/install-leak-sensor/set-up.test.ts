@@ -47,9 +47,9 @@ beforeEach(async () => {
     openSettings,
   });
   vi.mocked(api.getDeviceInfo).mockResolvedValue(answer({ UID }));
-  vi.mocked(api.handlePostUserId).mockResolvedValue(answer(true));
+  vi.mocked(api.handlePostUserId).mockResolvedValue(answer<true>(true));
   vi.mocked(api.handleGetDeviceWifiList).mockResolvedValue(answer({ SSID: [] }));
-  vi.mocked(api.postWifiCredentials).mockResolvedValue(answer(true));
+  vi.mocked(api.postWifiCredentials).mockResolvedValue(answer<true>(true));
   vi.mocked(api.handleGetNodeReservation).mockResolvedValue(refuse(404));
 });
 afterEach(async () => {
@@ -136,7 +136,7 @@ it.each<[string, prepare: () => void, state: string]>([
   await begin();
   await wait(130);
   expect(getState()).toBe(state);
-  vi.mocked(api.handlePostUserId).mockResolvedValue(answer(true));
+  vi.mocked(api.handlePostUserId).mockResolvedValue(answer<true>(true));
   send("NEXT");
   await wait(4);
   expect(getState()).toBe("CONNECT_WIFI");
@@ -155,7 +155,7 @@ it("registers the sensor anew after a set-up that was left while that went on", 
 
 it("takes a password once, and tells no later set-up what became of it", async () => {
   vi.mocked(api.postWifiCredentials).mockImplementation(
-    () => new Promise((resolve) => setTimeout(() => resolve(answer(true)), 1000)),
+    () => new Promise((resolve) => setTimeout(() => resolve(answer<true>(true)), 1000)),
   );
   await begin();
   await wait(4);

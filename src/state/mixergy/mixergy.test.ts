@@ -44,7 +44,9 @@ it.each<[source: string, target: number, charge: number | undefined, seen: unkno
 /** Answers a request when the test says so. */
 function holdAnswers() {
   const answers: ((response: Response) => void)[] = [];
-  store.platform.answer.mockImplementation(() => new Promise((resolve) => void answers.push(resolve)));
+  store.platform.answer.mockImplementation(async (request) =>
+    request.startsWith("PUT") ? new Promise((resolve) => void answers.push(resolve)) : Response.json({}),
+  );
   return answers;
 }
 const readCount = () => store.platform.readNodes.mock.calls.length;

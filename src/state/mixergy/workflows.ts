@@ -1,8 +1,11 @@
 import { call, cancelled, put, select } from "typed-redux-saga";
 import { setDeviceState } from "@/api/account-links";
+import { getProduct } from "@/api/device-service";
+import { dataOf, sendOnce } from "@/api/held";
 import { isTold } from "@/api/request";
 import { requestToast } from "@/state/alerts/actions";
 import { MIXERGY_COULD_NOT_UPDATE } from "@/state/alerts/ids";
+import { failureText } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshHome } from "@/state/waiting";
 import { watchLatest } from "@/state/workflow-runner";
@@ -18,9 +21,15 @@ export function* setTargetChargeSaga({ payload, meta }: ReturnType<typeof setTar
     return homeId === (yield* select(getCurrentHomeId));
   };
   try {
-    const [, error] = yield* call(setDeviceState, payload);
+    const { id, targetCharge } = payload;
+    const find = async () => {
+      const { state } = (await dataOf(getProduct(id))) as { state?: { targetCharge?: number } };
+      return state?.targetCharge === targetCharge ? true : undefined;
+    };
+    const [, error] = yield* call(() => sendOnce<unknown>(() => setDeviceState(payload), find));
     const isHere = yield* call(isStillThere);
-    if (error && isHere && !isTold(error)) yield* put(requestToast(failure));
+    if (error && isHere && !isTold(error))
+      yield* put(requestToast({ ...failure, message: failureText(error, failure.message) }));
     yield* put(setTargetChargeFinished(homeId));
     if (!error && isHere) yield* call(refreshHome);
     meta.resolve?.(error ?? undefined);

@@ -1,4 +1,5 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
+import { sendUntilKnown } from "@/api/held";
 import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import { findCamera, showCameraChange, splitCameraChange } from "@/nodes/camera/camera-change";
 import { encodeDelete } from "@/nodes/encoders";
@@ -25,16 +26,7 @@ import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
 import { attemptChange } from "./attempt";
-import {
-  deliver,
-  findCreated,
-  freshen,
-  getNode,
-  joinChanges,
-  onPresent,
-  sendUntilKnown,
-  settle,
-} from "./delivery";
+import { deliver, findCreated, freshen, getNode, joinChanges, onPresent, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 import { findNode, showAndSend, type Write } from "./show-and-send";
 
@@ -191,7 +183,7 @@ const sendCreation =
       const created = await dispatch(findCreated(homeId, node, before));
       return created && { caretakerId: created.id };
     };
-    return sendUntilKnown(() => dispatch(transmitCreation(homeId, node)), askHome, false);
+    return sendUntilKnown(() => dispatch(transmitCreation(homeId, node)), askHome, { isRepeatable: false });
   };
 
 const loadCameras = () =>

@@ -1,7 +1,8 @@
 import isEqual from "lodash/isEqual";
 import uniqBy from "lodash/uniqBy";
+import { sendUntilKnown } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError, isConnectionLost, isUnanswered } from "@/api/request";
+import { APIError } from "@/api/request";
 import { isDeletion } from "@/nodes/encoders";
 import { linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
@@ -9,7 +10,6 @@ import { nodesAdapter, presentValue, reportedValue, shownValue } from "@/nodes/n
 import type { FeatureUpdate, NewNode, Node, NodeChange } from "@/nodes/types";
 import { isWholeValue, repeatChange } from "@/nodes/whole-values";
 import { now } from "@/phone/clock";
-import { isNetworkOnline } from "@/phone/network";
 import type { RootState } from "@/state/root-reducer";
 import type { Operation } from "./commit";
 import { changeNodes, nodesApi } from "./nodes-api";
@@ -74,52 +74,6 @@ export const freshen =
     change.updates.some(isWholeValue)
       ? onPresent(change, base, await dispatch(readNodeAgain(homeId, change.id)))
       : change;
-
-const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
-
-/** As long as a gap in the network may last before a change under way counts as failed. */
-const LONGEST_GAP = 30_000;
-
-const waitForNetwork = () =>
-  new Promise<void>((resolve) => {
-    const end = () => {
-      clearTimeout(timer);
-      unsubscribe();
-      resolve();
-    };
-    const unsubscribe = isNetworkOnline.subscribe(end);
-    const timer = setTimeout(end, isNetworkOnline.get() ? 0 : LONGEST_GAP);
-  });
-
-/** Before each question: a device takes a moment to do what it has accepted. */
-const PAUSES = [0, 1000, 2000];
-
-/**
- * Sends something, and fails only once it is known that the home hasn't done it. When no answer comes, the home is
- * asked, and gets it again if it may never have left the phone.
- */
-export async function sendUntilKnown<T>(
-  send: () => Promise<T>,
-  askHome: () => Promise<T | undefined>,
-  isRepeatable = true,
-): Promise<T> {
-  for (let isLast = !isRepeatable; ; isLast = true) {
-    const wasOnline = isNetworkOnline.get();
-    try {
-      return await send();
-    } catch (error) {
-      if (!wasOnline || !isUnanswered(error)) throw error;
-      await waitForNetwork();
-      const isToRepeat = !isLast && isConnectionLost(error);
-      for (const pause of isToRepeat ? PAUSES.slice(0, -1) : PAUSES) {
-        await wait(pause);
-        const outcome = await askHome();
-        if (outcome !== undefined) return outcome;
-      }
-      if (!isToRepeat) throw error;
-    }
-  }
-}
 
 const isMissing = (error: unknown) => error instanceof APIError && error.code === NOT_FOUND.status;
 

@@ -24,7 +24,9 @@ export const receiveNotifications = createAction<Device & Options & OfHome>(
   `${PREFIX}/RECEIVE_NOTIFICATIONS`,
 );
 export const notificationsError = createAction<OfHome | undefined>(`${PREFIX}/NOTIFICATIONS_ERROR`);
-export const setNotifications = createAction<Asked & Options>(`${PREFIX}/SET_NOTIFICATIONS`);
+export const setNotifications = createAction<Asked & { wanted: Partial<NotificationOptions> }>(
+  `${PREFIX}/SET_NOTIFICATIONS`,
+);
 export const confirmSetNotifications = createAction<Device & Options & OfHome>(
   `${PREFIX}/CONFIRM_SET_NOTIFICATIONS`,
 );

@@ -1,12 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
-import {
-  getHeatSageNotifications,
-  getHSGFNotifications,
-  getLeakSensorNotifications,
-  setHeatSageNotifications,
-  setHSGFNotifications,
-  setLeakSensorNotifications,
-} from "@/api/alert-channels";
+import * as service from "@/api/alert-channels";
+import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
 import { typeNames } from "@/nodes/profile";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getIsHeatSageFull } from "@/state/devices/field-selectors";
@@ -16,46 +10,45 @@ import { watchEvery, watchInTurn } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { channelsToOptions, optionsToChannels } from "./channels";
-import { completeOptions, type NotificationOptions } from "./options";
+import type { NotificationOptions } from "./options";
 
-type Options = Omit<NotificationOptions, "phoneCall"> & Partial<NotificationOptions>;
-/** The options that the service holds then, or why it doesn't. */
-type Result = Promise<readonly [options: Options | null, error: Error | null, ...rest: unknown[]]>;
+type Options = service.Channels & Partial<NotificationOptions>;
 
-interface Requests {
-  get: (device: { id: string; userId: string }) => Result;
-  set: (device: { id: string; userId: string } & NotificationOptions) => Result;
-}
-
-const requests: Partial<Record<string, Requests>> = {
-  [typeNames.LEAK_SENSOR]: { get: getLeakSensorNotifications, set: setLeakSensorNotifications },
-  [typeNames.HEAT_SAGE]: { get: getHeatSageNotifications, set: setHeatSageNotifications },
-};
-
-const fullEdition: Requests = {
-  async get({ userId }) {
-    const [data, error] = await getHSGFNotifications({ userId });
-    return [data && channelsToOptions(data.Channels), error];
-  },
-  async set({ userId, ...options }) {
-    const [, error] = await setHSGFNotifications({ userId, channels: optionsToChannels(options) });
-    return error ? [null, error] : [options, null];
-  },
-};
-
-function* readPlace({ deviceId, deviceType }: { deviceId: string; deviceType: string }) {
-  const isFull = yield* select(getIsHeatSageFull, { id: deviceId });
-  return {
-    ways: isFull ? fullEdition : requests[deviceType],
-    homeId: yield* select(getCurrentHomeId),
-    device: { id: deviceId, userId: yield* select(getUserId) },
+/** Where the alerts of a device are kept. */
+function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType: string }) {
+  const userId = yield* select(getUserId);
+  const places: Partial<Record<string, Place<Options>>> = {
+    [typeNames.LEAK_SENSOR]: {
+      read: () => service.getLeakSensorNotifications({ id }),
+      write: (options) => service.setLeakSensorNotifications({ id, ...options }),
+    },
+    [typeNames.HEAT_SAGE]: (yield* select(getIsHeatSageFull, { id }))
+      ? {
+          read: () =>
+            answerOf(async () =>
+              channelsToOptions((await dataOf(service.getHSGFNotifications({ userId }))).Channels),
+            ),
+          write: (options) =>
+            service.setHSGFNotifications({
+              userId,
+              channels: optionsToChannels(options as NotificationOptions),
+            }),
+        }
+      : {
+          read: () => service.getHeatSageNotifications({ id }),
+          write: (options) => service.setHeatSageNotifications({ id, ...options }),
+        },
   };
+  const place = places[deviceType];
+  if (!place) throw new Error(`Nothing raises alerts for ${deviceType}`);
+  return place;
 }
 
 export function* getNotificationsSaga({ payload }: ReturnType<typeof actions.getNotifications>) {
   const { deviceId, deviceType, onEnd } = payload;
-  const { ways, homeId, device } = yield* readPlace(payload);
-  const [options] = ways ? yield* call(ways.get, device) : [null];
+  const homeId = yield* select(getCurrentHomeId);
+  const { read } = yield* findPlace(payload);
+  const [options] = yield* call(read);
   yield* put(
     options
       ? actions.receiveNotifications({ ...options, deviceId, deviceType, homeId })
@@ -65,22 +58,19 @@ export function* getNotificationsSaga({ payload }: ReturnType<typeof actions.get
 }
 
 export function* setNotificationsSaga({ payload }: ReturnType<typeof actions.setNotifications>) {
-  const { deviceId, deviceType, onEnd } = payload;
-  const { ways, homeId, device } = yield* readPlace(payload);
-  const [options, error] = ways
-    ? yield* call(ways.set, { ...device, ...completeOptions(payload) })
-    : [null, new Error(`Nothing raises alerts for ${deviceType}`)];
-  if (options) {
-    yield* put(actions.confirmSetNotifications({ ...options, deviceId, deviceType, homeId }));
-  } else {
+  const { deviceId, deviceType, wanted, onEnd } = payload;
+  const homeId = yield* select(getCurrentHomeId);
+  const place = yield* findPlace(payload);
+  const [held, error] = yield* call(() => changeHeld(place, (options) => ({ ...options, ...wanted })));
+  if (held) yield* put(actions.confirmSetNotifications({ ...held, deviceId, deviceType, homeId }));
+  if (error) {
     yield* put(actions.notificationsError({ homeId }));
-    yield* tellFailure(error as Error, generic.SAVE_FAILED);
+    yield* tellFailure(error, generic.SAVE_FAILED);
   }
-  onEnd?.(options !== null);
+  onEnd?.(!error);
 }
 
 export const deviceNotificationSagas = [
   watchEvery(actions.getNotifications, getNotificationsSaga),
-  // Each choice is written whole, so the last one must come last.
   watchInTurn(actions.setNotifications, setNotificationsSaga),
 ];

@@ -1,4 +1,5 @@
 import { call, delay, put, select } from "typed-redux-saga";
+import { sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { CONFLICT } from "@/api/platform-errors";
 import { APIError, type RequestResult } from "@/api/request";
@@ -14,11 +15,12 @@ import { EXTERNAL_USER_ADDED_TOAST_ID, PIN_CHANGED_TOAST_ID } from "@/state/secu
 import { setPINSchedule } from "@/state/security/data-service";
 import * as actions from "@/state/security/people-actions";
 import { getIsPINReleased, getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
+import { getUserId } from "@/state/user/selectors";
 import { refreshHome, waitFor } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { messages, pinErrorMessages } from "./messages";
-import { readPINs, refreshPeople } from "./read-people";
+import { fetchPeople, readPINs, refreshPeople } from "./read-people";
 
 /** How often the app looks whether something has reached the hub. */
 const PASSES = 10;
@@ -118,8 +120,11 @@ function* waitForGuest(nickname: string, known: ReadonlySet<string>) {
 export function* addExternalUserSaga({ payload }: ReturnType<typeof actions.addExternalUser>) {
   const homeId = yield* select(getCurrentHomeId);
   const known = new Set((yield* select(getSecurityPeople)).map(({ id }) => id));
+  const userId = yield* select(getUserId);
+  const findNew = async () =>
+    (await fetchPeople(userId, homeId)).find(({ id, name }) => name === payload.nickname && !known.has(id));
   const [, error] = yield* addOncePINIsFree(payload.pinText, () =>
-    homeService.addExternalUser(homeId, payload),
+    sendOnce<unknown>(() => homeService.addExternalUser(homeId, payload), findNew),
   );
   if (error) {
     yield* refusePIN(error);

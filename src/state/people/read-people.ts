@@ -1,11 +1,12 @@
 import { isAnyOf } from "@reduxjs/toolkit";
 import { call, put, select } from "typed-redux-saga";
+import { dataOf } from "@/api/held";
 import { getHomeDetails, getUserAccess } from "@/api/home-service";
-import { APIError } from "@/api/request";
+import { APIError, UnansweredError } from "@/api/request";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { homeDetails } from "@/state/security/people";
+import { homeDetails, mapHomeUsers } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
 import { getIsUnderWay, getSecurityPeople, getSecurityUserByName } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
@@ -38,6 +39,13 @@ export function* getPeopleSaga() {
   const error = refusal ?? new APIError({}, "The people of the home can't be read");
   yield* put(details ? actions.receivePeople(details) : actions.receivePeopleError({ error }));
   if (details) yield* tellOfLostAccess(homeId);
+}
+
+/** The people as the service has them now, for whoever can't wait for the store. */
+export async function fetchPeople(userId: string, homeId: string) {
+  const details = homeDetails(await dataOf(getHomeDetails(userId, homeId)));
+  if (!details) throw new UnansweredError("The people of the home can't be read");
+  return mapHomeUsers({ ...details, user: userId }).users;
 }
 
 /** Reads the people again. Goes on when that has ended, whether it worked or not, or takes too long. */

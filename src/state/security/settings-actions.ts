@@ -48,8 +48,8 @@ export interface BatchUpdate {
   actionDeviceIds?: string[];
   triggerDeviceIds?: string[];
   alexaGuardTriggeringEvents?: AlexaGuardEvent[];
-  /** Who is told. */
-  userIds?: string[];
+  /** Who is told from then on, or no longer. */
+  people?: Record<string, boolean>;
 }
 export const batchUpdateSecurity = createAction<BatchUpdate>(named("BATCH_UPDATE_SECURITY"));
 export const securityBatchUpdated = createAction(named("SECURITY_BATCH_UPDATED"));
@@ -90,7 +90,7 @@ export const fetchNotifications = createAction<{ finished?: (isRead: boolean) =>
 export const receivedNotifications = createAction<{ result: SecurityNotifications }>(
   named("RECEIVED_NOTIFICATIONS"),
 );
-export const saveNotifications = createAction<{ notifications: SecurityNotifications }>(
+export const saveNotifications = createAction<{ notifications: Partial<SecurityNotifications> }>(
   named("SAVE_NOTIFICATIONS"),
 );
 export const undoNotificationsSave = createAction(named("UNDO_NOTIFICATIONS_SAVE"));

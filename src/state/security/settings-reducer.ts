@@ -92,7 +92,10 @@ export const addSettings = (builder: ActionReducerMapBuilder<SecuritySlice>) =>
     })
     .addCase(actions.saveNotifications, (state, { payload }) => {
       if (!state.isSavingNotifications) state.notificationsBefore = state.notifications;
-      state.notifications = payload.notifications;
+      state.notifications = {
+        ...state.notifications,
+        ...payload.notifications,
+      } as actions.SecurityNotifications;
       state.isSavingNotifications = true;
     })
     .addCase(actions.undoNotificationsSave, (state) => {

@@ -70,7 +70,7 @@ async function ask(request: UnknownAction, end: { type: string }) {
 
 it("has all of a mode saved at once, and gives a voice to each new camera", async () => {
   const actionDeviceIds = ["siren", "garden", "door", "porch"];
-  const request = actions.batchUpdateSecurity({ mode: "away", actionDeviceIds, userIds: [] });
+  const request = actions.batchUpdateSecurity({ mode: "away", actionDeviceIds, people: { ann: false } });
   await ask(request, actions.securityBatchUpdated);
   expect(getSecurityState(store.getState())?.actions.away).toEqual(actionDeviceIds);
   expect(asked(/^PUT .*settings\/(garden|porch)$/)).toMatchObject([
@@ -93,7 +93,7 @@ it.each([
   },
 ])("tells once, and of no success, when $what refuses a batch", async ({ refuse, circles }) => {
   refuse();
-  const batch = { mode: SECURITY_MODES.away, actionDeviceIds: ["siren", "door"], userIds: ["ann"] };
+  const batch = { mode: SECURITY_MODES.away, actionDeviceIds: ["siren", "door"], people: { ann: true } };
   await ask(actions.batchUpdateSecurity(batch), actions.securityBatchUpdated);
   expect(asked(/^PUT .*circles/)).toHaveLength(circles);
   expect([toasts(), alerts()]).toEqual([0, 1]);

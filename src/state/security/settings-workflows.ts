@@ -1,5 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, put, select } from "typed-redux-saga";
+import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import type { SecurityChange } from "@/nodes/alarm/alarm-encoder";
 import { type SecurityMode, TWO_TRIGGER_OFF_VALUE, TWO_TRIGGER_ON_VALUE } from "@/nodes/alarm/security-state";
@@ -8,9 +9,10 @@ import { requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { getHubHasCapability } from "@/state/devices/selectors";
-import { circlesUpdated, updateCircles } from "@/state/homes/actions";
+import { changePeopleTold } from "@/state/homes/circle-workflows";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { channelsToOptions, optionsToChannels } from "@/state/notification-settings/channels";
+import type { NotificationOptions } from "@/state/notification-settings/options";
 import { getUserId } from "@/state/user/selectors";
 import { waitFor } from "@/state/waiting";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
@@ -121,17 +123,9 @@ function* giveVoice(mode: SecurityMode, ids: readonly string[]) {
   return doAllSound;
 }
 
-function* saveCircle(homeId: string, mode: SecurityMode, userIds: string[]) {
-  const circles = userIds.length > 0 ? [{ circleOrder: 1, users: userIds, proResponseProviders: [] }] : [];
-  yield* put(updateCircles({ home: homeId, homeMode: mode, circles }));
-  const answer = yield* waitFor(circlesUpdated, ({ payload }) => payload.home === homeId);
-  if (answer) return answer.payload.error as Error | undefined;
-  return new Error("The home service hasn't answered");
-}
-
 /** Gives the first failure; what comes after it isn't saved. */
 function* saveMode(payload: actions.BatchUpdate) {
-  const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents, userIds } = payload;
+  const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents, people } = payload;
   const homeId = yield* select(getCurrentHomeId);
   const mode = yield* readMode(payload.mode);
   let doAllSound = true;
@@ -151,7 +145,7 @@ function* saveMode(payload: actions.BatchUpdate) {
     if (error) return error;
     yield* refresh();
   }
-  const error = userIds && (yield* saveCircle(homeId, mode, userIds));
+  const error = people && (yield* changePeopleTold(homeId, mode, people));
   if (!error && doAllSound) {
     const message = messages.respondWithSettingsUpdatedToast;
     yield* put(requestToast({ id: CAMERA_SETTINGS_UPDATED_TOAST_ID, message, isHappy: true }));
@@ -221,11 +215,21 @@ export function* fetchNotificationsSaga({ payload }: ReturnType<typeof actions.f
 /** A refusal isn't told: the choice goes back. */
 export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.saveNotifications>) {
   const homeId = yield* select(getAPIHomeId);
-  const channels = optionsToChannels(payload.notifications);
   const userId = yield* select(getUserId);
-  const [, error] = yield* call(homeService.saveNotificationSettings, userId, homeId, channels);
+  const place: Place<NotificationOptions> = {
+    read: () =>
+      answerOf(async () => {
+        const held = await dataOf(homeService.getNotificationSettings(userId, homeId));
+        return channelsToOptions(held.notificationChannels);
+      }),
+    write: (options) => homeService.saveNotificationSettings(userId, homeId, optionsToChannels(options)),
+  };
+  const [held, error] = yield* call(() =>
+    changeHeld(place, (options) => ({ ...options, ...payload.notifications })),
+  );
   if (homeId !== (yield* select(getAPIHomeId))) return;
   if (error) yield* put(actions.undoNotificationsSave());
+  if (held) yield* put(actions.receivedNotifications({ result: held }));
   yield* put(actions.saveNotificationsComplete());
 }
 

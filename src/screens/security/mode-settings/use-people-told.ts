@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
+import { useReadAgain } from "@/parts/notification-settings/read-first";
 import { fetchCircles } from "@/state/homes/actions";
 import { getCircleUsersForHomeMode } from "@/state/homes/feature-selectors";
 import { getPeople } from "@/state/security/people-actions";
@@ -23,6 +24,8 @@ export function usePeopleTold(mode: SecurityMode) {
     const timer = setTimeout(setIsLate, LONGEST_READ, true);
     return () => clearTimeout(timer);
   }, [dispatch, attempt]);
+
+  useReadAgain(() => setAttempt(attempt + 1));
 
   const isKnown = useSelector(getArePeopleToldKnown);
   return {

@@ -69,7 +69,7 @@ export function useResponse(mode: SecurityMode) {
         batchUpdateSecurity({
           mode,
           ...(deviceChanges.length > 0 && { actionDeviceIds: withChanges(acting, deviceChanges) }),
-          ...(personChanges.length > 0 && { userIds: toldThen }),
+          ...(personChanges.length > 0 && { people: Object.fromEntries(personChanges) }),
         }),
       ),
   };

@@ -1,0 +1,66 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { changeHeld, sendOnce } from "./held";
+import { APIError, type RequestResult, UnansweredError } from "./request";
+
+beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 }));
+
+const fail = (code?: number): RequestResult<never> => [null, new APIError({ code }, `Error ${code}`)];
+interface Alerts {
+  email: boolean;
+  sms: boolean;
+}
+
+/** A service that takes alerts, and answers as given. What comes to it twice is refused. */
+function openService(answers: { isTaken: boolean; code?: number }[], reads: (number | undefined)[] = []) {
+  const service = { held: { email: true, sms: false } as Alerts, writes: 0 };
+  const place = {
+    async read(): Promise<RequestResult<Alerts>> {
+      const code = reads.shift();
+      return code ? fail(code) : [service.held, null];
+    },
+    async write(wanted: Alerts): Promise<RequestResult<unknown>> {
+      const { isTaken, code } = answers[service.writes] ?? { isTaken: true, code: 200 };
+      service.writes += 1;
+      if (isTaken) service.held = wanted;
+      return code === 200 ? [{}, null] : fail(code);
+    },
+  };
+  return { service, place };
+}
+
+const sms = (held: Alerts) => ({ ...held, sms: true });
+const [OLD, NEW] = [
+  { email: true, sms: false },
+  { email: true, sms: true },
+];
+
+it.each([
+  { what: "taken", answers: [], held: NEW, writes: 1 },
+  { what: "taken, and its answer gets lost", answers: [{ isTaken: true }], held: NEW, writes: 1 },
+  { what: "refused, because it came twice", answers: [{ isTaken: true, code: 409 }], held: NEW, writes: 1 },
+  { what: "lost on its way", answers: [{ isTaken: false }], held: NEW, writes: 2 },
+  { what: "refused", answers: [{ isTaken: false, code: 400 }], held: OLD, writes: 1, error: "Error 400" },
+])("tells the truth of a change that is $what", async ({ answers, held, writes, error }) => {
+  const { service, place } = openService(answers);
+  const [told, reason] = await changeHeld(place, sms);
+  expect([told, reason?.message, service.writes]).toEqual([held, error, writes]);
+});
+
+it("writes nothing on what can't be read, and nothing that is there", async () => {
+  const { service, place } = openService([], [500]);
+  expect(await changeHeld(place, sms)).toEqual([null, expect.any(APIError)]);
+  await changeHeld(place, (held) => ({ ...held, email: true }));
+  expect(service.writes).toBe(0);
+});
+
+it("says that nobody knows where it can't look either", async () => {
+  const { place } = openService([{ isTaken: true, code: 409 }], [undefined, 500, 500, 500]);
+  expect(await changeHeld(place, sms)).toEqual([OLD, expect.any(UnansweredError)]);
+});
+
+it("makes nothing twice", async () => {
+  const send = vi.fn(async () => fail());
+  const [, error] = await sendOnce(send, async () => undefined);
+  expect([error?.message, send.mock.calls.length]).toEqual(["Error undefined", 1]);
+  expect(await sendOnce(send, async () => "there")).toEqual(["there", null]);
+});

@@ -1,0 +1,135 @@
+import isEqual from "lodash/isEqual";
+import { realNow } from "@/phone/clock";
+import { isNetworkOnline } from "@/phone/network";
+import { onPageEnd } from "@/phone/page-end";
+import { isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
+
+// How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
+// again by itself, which is refused. So whatever a failure says, what counts is what is held afterwards.
+
+/** As long as a gap in the network may last before a change under way counts as failed. */
+const LONGEST_GAP = 30_000;
+
+const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+const waitForNetwork = () =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      unsubscribe();
+      resolve();
+    };
+    const unsubscribe = isNetworkOnline.subscribe(end);
+    const timer = setTimeout(end, isNetworkOnline.get() ? 0 : LONGEST_GAP);
+  });
+
+/** Before each look: what was accepted may take a moment. */
+const PAUSES = [0, 1000, 2000];
+
+interface Way {
+  /** It does no harm to send it again, if it may never have left the phone. */
+  isRepeatable?: boolean;
+  /** Devices report late: after a refusal, an old value could pass for the wanted one. */
+  isRefusalFinal?: boolean;
+}
+
+/**
+ * Sends something, and fails only once it is known that it wasn't done. `find` looks for what was wanted: it answers nothing
+ * if that isn't there. What may never have left the phone is sent again, if that does no harm.
+ */
+export async function sendUntilKnown<T>(
+  send: () => Promise<T>,
+  find: () => Promise<T | undefined>,
+  { isRepeatable = true, isRefusalFinal = true }: Way = {},
+): Promise<T> {
+  const wasOnline = isNetworkOnline.get();
+  try {
+    return await send();
+  } catch (error) {
+    if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
+    await waitForNetwork();
+    const end = realNow() + LONGEST_GAP;
+    const isToRepeat = isRepeatable && isConnectionLost(error);
+    let isKnown = false;
+    for (const pause of isToRepeat ? PAUSES.slice(0, -1) : PAUSES) {
+      await wait(pause);
+      const look = await find().then(
+        (found) => ({ found }),
+        (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
+      );
+      if (look?.found !== undefined) return look.found;
+      isKnown ||= look !== undefined;
+      if (isKnown && !isUnanswered(error)) throw error;
+      // Nobody would wait for a service that has gone silent.
+      if (realNow() > end) break;
+    }
+    if (isToRepeat && realNow() < end)
+      return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
+    throw isKnown ? error : new UnansweredError("Nobody can tell what has become of it");
+  }
+}
+
+/** The data of an answer. Throws why there is none. */
+export async function dataOf<T>(answer: Promise<RequestResult<T>>): Promise<T> {
+  const [data, error] = await answer;
+  if (error) throw error;
+  return data as T;
+}
+
+/** The other way round, for what takes several requests. */
+export async function answerOf<T>(work: () => Promise<T>): Promise<RequestResult<T>> {
+  try {
+    return [await work(), null];
+  } catch (error) {
+    return [null, error as Error];
+  }
+}
+
+/** What a service takes whole. */
+export interface Place<Held> {
+  read: () => Promise<RequestResult<Held>>;
+  write: (wanted: Held, before: Held) => Promise<RequestResult<unknown>>;
+  /** As the app knows it, for a page that closes before the service has told it. */
+  known?: Held;
+}
+
+/**
+ * Changes what a service holds by now. The change says what is to be, such as "on", so that it changes nothing where it was
+ * made already. Answers what is held then, as far as anybody knows, and why the change isn't in it.
+ */
+export async function changeHeld<Held>(
+  { read, write, known }: Place<Held>,
+  change: (held: Held) => Held,
+): Promise<readonly [held: Held, error: null] | readonly [held: Held | null, error: Error]> {
+  let held: Held | null = null;
+  const find = async () => {
+    const now = await dataOf(read());
+    held = now;
+    return isEqual(change(now), now) ? now : undefined;
+  };
+  const send = async () => {
+    const before = held as Held;
+    const wanted = change(before);
+    await dataOf(write(wanted, before));
+    return wanted;
+  };
+  // A page that ends cuts a read off before it says so.
+  const findFirst = () => find().catch((error) => (isConnectionLost(error) ? find() : Promise.reject(error)));
+  const stop = onPageEnd(() => {
+    if (held === null && known) void write(change(known), known);
+  });
+  try {
+    return [(await findFirst()) ?? (await sendUntilKnown(send, find, { isRefusalFinal: false })), null];
+  } catch (error) {
+    return [held, error as Error];
+  } finally {
+    stop();
+  }
+}
+
+/** Sends what can't be made again, such as a creation. `find` is that of `sendUntilKnown`. */
+export const sendOnce = <T>(
+  send: () => Promise<RequestResult<T>>,
+  find: () => Promise<T | undefined>,
+): Promise<RequestResult<T>> =>
+  answerOf(() => sendUntilKnown(() => dataOf(send()), find, { isRepeatable: false, isRefusalFinal: false }));
