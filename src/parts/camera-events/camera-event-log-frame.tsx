@@ -1,21 +1,22 @@
 import { DateTime } from "luxon";
-import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ComponentType, type ReactNode, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { setFocus } from "@/components/screen/focus-on-open";
 import { CalendarDaySelector } from "@/parts/event-log/calendar-day-selector";
 import { LogsHeader } from "@/parts/event-log/logs-header";
-import { appState } from "@/phone/app-state";
 import { now as getNow } from "@/phone/clock";
 import { changeEventsSelectedDay, refreshEvents } from "@/state/camera-events/actions";
 import type { EventLogClass } from "@/state/camera-events/records";
 import type { EventLogSelectors } from "@/state/camera-events/selectors";
 import { dayKeyOf } from "@/state/event-logs/days";
+import { refreshNodes } from "@/state/hub/actions";
+import { loadLatestCameraEvents } from "@/state/security/actions";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { theme } from "@/theme/theme";
 import type { CameraCellProps } from "./camera-log";
 import { CameraLogsTimeline } from "./camera-logs-timeline";
-import { useToday } from "./use-today";
 
 interface CameraEventLogFrameProps {
   /** The product of the camera. */
@@ -34,8 +35,6 @@ interface CameraEventLogFrameProps {
   clickInactiveDay?: () => void;
   additionalCellProps?: CameraCellProps;
   footer?: ComponentType;
-  /** Reads the home itself again. */
-  onRefresh: () => void;
   /** Switches the monitoring; stands beside the day. */
   armButton?: ReactNode;
   componentId?: string;
@@ -48,6 +47,8 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   const current = useStored(selectors.getEventsCurrentDayAsMoment, { id });
   const isRefreshing = useStored(selectors.getIsEventLogRefreshing, { id });
+  const hasFailed = useStored(selectors.getHasEventLogFailed, { id });
+  const isQuiet = useStored(selectors.getIsEventLogQuiet, { id });
   const day = dayKeyOf(current);
   const toggle = useRef<View>(null);
   const closeCalendar = () => {
@@ -60,22 +61,9 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
     const isLatest = day === props.calendar.at(-1);
     const currentTime = DateTime.fromMillis(getNow());
     dispatch(refreshEvents({ id, currentTime, day: isLatest ? null : day }));
-    props.onRefresh();
+    dispatch(loadLatestCameraEvents());
   };
-  const refreshAgain = useEffectEvent(refresh);
-  useEffect(() => {
-    let last = appState.get();
-    return appState.subscribe((next) => {
-      if (next === "active" && last === "background") refreshAgain();
-      last = next;
-    });
-  }, []);
-  const today = useToday(timezone);
-  const lastDay = useRef(today);
-  useEffect(() => {
-    if (lastDay.current !== today) refreshAgain();
-    lastDay.current = today;
-  }, [today]);
+  useFresh(refresh, { failure: hasFailed && !isQuiet && !isRefreshing });
 
   const pick = (picked: string) => {
     closeCalendar();
@@ -108,7 +96,10 @@ export function CameraEventLogFrame(props: CameraEventLogFrameProps) {
             additionalCellProps={props.additionalCellProps}
             footer={props.footer}
             componentId={props.componentId}
-            onRefresh={refresh}
+            onRefresh={() => {
+              refresh();
+              dispatch(refreshNodes());
+            }}
           />
         </View>
         {isCalendarOpen && (

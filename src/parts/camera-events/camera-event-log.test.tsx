@@ -19,8 +19,8 @@ test("goes on to the new day on a page that stays open over midnight", async () 
     </Provider>,
   );
   const refreshes = () => dispatch.mock.calls.filter(([action]) => refreshEvents.match(action)).length;
-  expect([screen.queryByText("Yesterday"), refreshes()]).toEqual([null, 0]);
+  expect([screen.queryByText("Yesterday"), refreshes()]).toEqual([null, 1]);
   act(() => void store.dispatch(dateTimeInterval(Date.parse("2024-07-02T00:00:30+01:00"))));
   expect(screen.getByText("Yesterday")).toBeTruthy();
-  expect(refreshes()).toBe(1);
+  expect(refreshes()).toBe(2);
 });

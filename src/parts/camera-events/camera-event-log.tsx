@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { useDispatch } from "react-redux";
 import { EVENT_LOG_CLASS } from "@/state/camera-events/records";
 import {
   eventLogDayRetentionInDays,
@@ -8,8 +7,6 @@ import {
   getDayCounts,
   getEventLogTimezone,
 } from "@/state/camera-events/selectors";
-import { refreshNodes } from "@/state/hub/actions";
-import { loadLatestCameraEvents } from "@/state/security/actions";
 import { useStored } from "@/state/use-stored";
 import { CameraEventLogFrame } from "./camera-event-log-frame";
 import type { CameraCellProps } from "./camera-log";
@@ -28,7 +25,6 @@ interface CameraEventLogProps {
 
 /** The log of a camera. It fills what its page leaves free, and scrolls by itself. */
 export function CameraEventLog({ id, onClickInactiveDay, ...props }: CameraEventLogProps) {
-  const dispatch = useDispatch();
   return (
     <CameraEventLogFrame
       {...props}
@@ -42,10 +38,6 @@ export function CameraEventLog({ id, onClickInactiveDay, ...props }: CameraEvent
       dayLimit={eventLogDayRetentionInDays}
       timezone={useStored(getEventLogTimezone, { id })}
       clickInactiveDay={onClickInactiveDay}
-      onRefresh={() => {
-        dispatch(refreshNodes());
-        dispatch(loadLatestCameraEvents());
-      }}
     />
   );
 }

@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { nameDay } from "@/parts/event-log/logs-header";
 import { logMessages } from "@/parts/event-log/messages";
-import { dayOfKey } from "@/state/event-logs/days";
-import { DEFAULT_TIMEZONE } from "@/state/hub/selectors";
+import { dayKeyOf, dayOfKey } from "@/state/event-logs/days";
+import { DEFAULT_TIMEZONE, getCurrentTimeWithTimezone } from "@/state/hub/selectors";
+import { useStored } from "@/state/use-stored";
 import { formatLongDate, formatShortDay } from "@/texts/dates";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { SECTION_HEADER_HEIGHT } from "./layout";
-import { useToday } from "./use-today";
 
 interface SectionHeaderProps {
   /** The key of the day. */
@@ -28,7 +28,10 @@ const separator = "•";
 export const SectionHeader = memo(function SectionHeader(props: SectionHeaderProps) {
   const { formattedDate, eventsCount, timezone = DEFAULT_TIMEZONE, qaName, children } = props;
   const day = dayOfKey(formattedDate, timezone);
-  const today = dayOfKey(useToday(timezone), timezone);
+  const today = dayOfKey(
+    useStored((state) => dayKeyOf(getCurrentTimeWithTimezone(state).setZone(timezone))),
+    timezone,
+  );
   const daysAgo = Math.round(today.diff(day, "days").days);
   const name = daysAgo > 1 ? formatShortDay(day, "d MMM yyyy") : nameDay(day, today);
   const date = formatLongDate(day);

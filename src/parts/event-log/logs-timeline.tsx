@@ -11,11 +11,11 @@ import { NearWindow } from "@/components/list/near-window";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { formatTimeOfDay } from "@/components/text/formatted-time";
 import { typeNames } from "@/nodes/profile";
-import { appState } from "@/phone/app-state";
 import type { Day } from "@/state/event-logs/actions";
 import { dayKeyOf, dayOfKey, midDayTimestamp } from "@/state/event-logs/days";
 import type { EventsByDay } from "@/state/event-logs/event-pages";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { formatDay, formatShortDay } from "@/texts/dates";
 import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextRegular3Center } from "@/theme/text";
@@ -167,14 +167,7 @@ export function LogsTimeline(props: LogsTimelineProps) {
     if (candidate >= now.minus({ days: dayLimit })) loadMoreEvents?.(dayKeyOf(candidate));
   };
 
-  const reload = useEffectEvent(() => loadMoreEvents?.());
-  useEffect(() => {
-    let last = appState.get();
-    return appState.subscribe((next) => {
-      if (next === "active" && last === "background") reload();
-      last = next;
-    });
-  }, []);
+  useFresh(() => loadMoreEvents?.());
 
   const row = {
     type: props.type,

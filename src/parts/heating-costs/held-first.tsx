@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useEffectEvent } from "react";
+import type { ReactNode } from "react";
 import { useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { NotRead, useReadAgain } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { useFresh } from "@/state/use-fresh";
 import type { MessageDescriptor } from "@/texts/messages";
 
 interface HeldFirstProps {
@@ -17,15 +18,9 @@ interface HeldFirstProps {
   children: ReactNode;
 }
 
-/** Reads what a home has chosen, or told, each time that the page opens, and shows it as soon as the store has one. */
+/** Keeps what a home has chosen, or told, fresh, and shows it as soon as the store has one. */
 export function HeldFirst({ isHeld, hasFailed, read, failure, children }: HeldFirstProps) {
-  const homeId = useSelector(getCurrentHomeId);
-  const readNow = useEffectEvent(read);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each home has its own
-  useEffect(() => {
-    readNow();
-  }, [homeId]);
-  useReadAgain(read);
+  useFresh(read, { subject: useSelector(getCurrentHomeId), failure: hasFailed });
   if (isHeld) return children;
   return hasFailed ? <NotRead text={failure} onRetry={read} /> : <LoadingActivity isOverlay={false} />;
 }

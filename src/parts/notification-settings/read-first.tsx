@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { appState } from "@/phone/app-state";
-import { isNetworkOnline } from "@/phone/network";
+import { useFresh } from "@/state/use-fresh";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -24,20 +23,6 @@ export const NotRead = ({ text = messages.notRead, isTold = false, onRetry }: No
   </View>
 );
 
-/** Reads again what a page shows when the user comes back to it, and when the network does. */
-export function useReadAgain(read: () => unknown) {
-  const readNow = useEffectEvent(read);
-  useEffect(() => {
-    const ends = [
-      appState.subscribe((state) => void (state === "active" && readNow())),
-      isNetworkOnline.subscribe((isOnline) => void (isOnline && readNow())),
-    ];
-    return () => {
-      for (const end of ends) end();
-    };
-  }, []);
-}
-
 interface ReadFirstProps {
   /** Resolves to whether it has worked. */
   read: () => Promise<boolean>;
@@ -46,20 +31,17 @@ interface ReadFirstProps {
 
 /** Shows a choice once it was read. Otherwise the first press would write a default over what the user has chosen. */
 export function ReadFirst({ read, children }: ReadFirstProps) {
-  const [attempt, setAttempt] = useState(1);
-  const [failed, setFailed] = useState(0);
   const [isRead, setIsRead] = useState(false);
-  const start = useEffectEvent(async () => {
+  const [hasFailed, setHasFailed] = useState(false);
+  const start = async () => {
+    setHasFailed(false);
     if (await read()) setIsRead(true);
-    else setFailed(attempt);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt reads anew
-  useEffect(() => void start(), [attempt]);
-  useReadAgain(start);
+    else setHasFailed(true);
+  };
+  useFresh(start, { failure: hasFailed });
 
   if (isRead) return children;
-  if (failed < attempt) return <LoadingActivity isOverlay={false} />;
-  return <NotRead onRetry={() => setAttempt(attempt + 1)} />;
+  return hasFailed ? <NotRead onRetry={start} /> : <LoadingActivity isOverlay={false} />;
 }
 
 const styles = StyleSheet.create({ notice: { alignItems: "center", gap: size.ss6, padding: size.ss8 } });

@@ -45,7 +45,8 @@ export function Schedule(props: ScheduleProps) {
   const { isSavingSchedule, dayEventsBottomPadding = BUTTON_ROOM } = props;
   const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   const [defaultTime] = useState(newEvent.start);
-  const [selectedDayIndex, setSelectedDayIndex] = useState(currentDayIndex);
+  const [pickedDayIndex, pickDay] = useState<number>();
+  const selectedDayIndex = pickedDayIndex ?? currentDayIndex;
   const [newEventTime, setNewEventTime] = useState(defaultTime);
   const [isAddingEvent, setIsAddingEvent] = useState(false);
   const [isCopyingDay, setIsCopyingDay] = useState(false);
@@ -57,6 +58,8 @@ export function Schedule(props: ScheduleProps) {
   const { current, next } = renderProps;
   useStoreUpdatesWhile(current !== undefined || isCopyingDay);
 
+  /** A dialog goes on with the day for which it was opened. */
+  const stay = () => pickDay(selectedDayIndex);
   const closeEdit = ({ shouldUndoEdits }: { shouldUndoEdits: boolean }) => {
     if (shouldUndoEdits) props.undoAll();
     clearSelection();
@@ -66,6 +69,7 @@ export function Schedule(props: ScheduleProps) {
     if (current) selectEvent(current.eventIndex);
   };
   const openAdd = () => {
+    stay();
     props.resetNewScheduleEvent?.();
     setIsAddingEvent(true);
   };
@@ -80,7 +84,7 @@ export function Schedule(props: ScheduleProps) {
           width={width}
           currentDay={currentDayIndex}
           selectedDayIndex={selectedDayIndex}
-          selectDay={setSelectedDayIndex}
+          selectDay={pickDay}
         />
         <Day
           activeDay={selectedDay}
@@ -88,7 +92,10 @@ export function Schedule(props: ScheduleProps) {
           schedule={schedule}
           config={config}
           nextDayFirstEvent={nextDayFirstEvent}
-          selectEvent={({ selectedEventIndex }) => selectEvent(selectedEventIndex)}
+          selectEvent={({ selectedEventIndex }) => {
+            stay();
+            selectEvent(selectedEventIndex);
+          }}
           bottomPadding={dayEventsBottomPadding}
         />
       </PullToRefresh>
@@ -132,7 +139,10 @@ export function Schedule(props: ScheduleProps) {
       <ActionSheetOptions
         activeDay={selectedDay}
         onAddSchedule={openAdd}
-        onCopySchedule={() => setIsCopyingDay(true)}
+        onCopySchedule={() => {
+          stay();
+          setIsCopyingDay(true);
+        }}
         onResetSchedule={() => props.resetScheduleDay(selectedDay, true)}
         isAddNewEventDisabled={events.length === config.maxEvents}
       />

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -16,7 +16,6 @@ import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { heatSageStatusTypes } from "@/nodes/boiler-monitor/vocabulary";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
-import { appState } from "@/phone/app-state";
 import { getFaults, onboardingOffered } from "@/state/boiler-monitor/actions";
 import type { Fault } from "@/state/boiler-monitor/faults";
 import {
@@ -30,6 +29,7 @@ import {
   getStandardScreenProps,
 } from "@/state/boiler-monitor/selectors";
 import { getNameForProduct } from "@/state/products/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { css } from "@/theme/browser-styles";
 import { TextRegular3Center } from "@/theme/text";
@@ -118,18 +118,15 @@ function OnlinePage({ id }: HSGFProps) {
   const statusBox = useRef<View>(null);
   const isCompact = useIsGone(statusBox);
 
-  // On opening, on the way back from elsewhere, and when the monitor reports something new.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new failure has a new fault behind it
-  useEffect(() => {
+  const readFaults = () => {
     if (isVisible) dispatch(getFaults({ id }));
-  }, [dispatch, id, isVisible, failure.isFailing, failure.failureTimestamp]);
+  };
+  // Also on the way back from elsewhere. A new failure has a new fault behind it.
+  useFresh(readFaults, { subject: `${id} ${isVisible} ${failure.isFailing} ${failure.failureTimestamp}` });
   const refresh = () => {
     dispatch(getFaults({ id }));
     setRefreshes(refreshes + 1);
   };
-  // Who comes back to the app after hours, or on another day, doesn't open the page anew.
-  const refreshOnReturn = useEffectEvent(refresh);
-  useEffect(() => appState.subscribe((state) => state === "active" && refreshOnReturn()), []);
 
   const colour =
     status.status === heatSageStatusTypes.SYSTEM_CHECK ? theme.colors.sapphire : getColor(status.status);

@@ -20,14 +20,15 @@ export function CarbonSavings() {
   const isLoading = useSelector(getIsLoadingData);
   const { hasFailed = false } = useSelector(getCarbonSavings);
   const isHeld = useSelector(getAreSavingsKnown);
-  // The card that leads here has asked already, a link hasn't.
-  const readMissing = () => {
-    if (!isHeld && !isLoading) dispatch(getCarbonSavingsData());
-  };
   const Impact = views[index] ?? YourImpact;
   return (
     <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
-      <HeldFirst isHeld={isHeld} hasFailed={hasFailed} read={readMissing} failure={messages.notRead}>
+      <HeldFirst
+        isHeld={isHeld}
+        hasFailed={hasFailed}
+        read={() => dispatch(getCarbonSavingsData())}
+        failure={messages.notRead}
+      >
         <View style={styles.switch}>
           <Switch
             tabs={tabs}

@@ -1,11 +1,10 @@
 import { DateTime } from "luxon";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { NotRead } from "@/parts/notification-settings/read-first";
-import { appState } from "@/phone/app-state";
 import { trackAction } from "@/state/analytics/actions";
 import { getDeviceCreatedTimeStamp } from "@/state/devices/field-selectors";
 import { getIntervalMeasurements } from "@/state/energy-display/actions";
@@ -16,9 +15,9 @@ import {
   screenIds,
   type Unit,
 } from "@/state/energy-display/constants";
-import { getCADData, getIsLoadingData } from "@/state/energy-display/selectors";
+import { getCADData, getHaveMeasurementsFailed } from "@/state/energy-display/selectors";
 import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
-import { getIsOnline } from "@/state/network/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -28,24 +27,15 @@ import { pageMessages as messages } from "./messages";
 import { PeriodControlsCAD } from "./period-controls";
 import { findNeighbour, findPeriod, type Shown } from "./periods";
 
-/** Reads a period when it comes into view, when the app or its network is back, and when the user asks for it. */
+/** Keeps the period on view fresh. */
 function useMeasurements(id: string, { period, from, to }: Shown, refreshes: number) {
   const dispatch = useDispatch();
-  const isOnline = useSelector(getIsOnline);
-  const isLoading = useSelector(getIsLoadingData);
   const data = useStored(getCADData, { id });
-  const name = `${id} ${period} ${from}`;
-  const [asked, setAsked] = useState("");
-  const read = () => {
-    dispatch(getIntervalMeasurements({ id, period, from, to }));
-    setAsked(name);
-  };
-  const readAgain = useEffectEvent(read);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them is a reason to read
-  useEffect(() => readAgain(), [name, refreshes, isOnline]);
-  useEffect(() => appState.subscribe((state) => state === "active" && readAgain()), []);
+  const hasFailed = useSelector(getHaveMeasurementsFailed);
+  const read = () => void dispatch(getIntervalMeasurements({ id, period, from, to }));
+  useFresh(read, { subject: `${id} ${period} ${from} ${refreshes}`, failure: hasFailed });
   const measured = findMeasured(period, from, data);
-  return { data, measured, hasFailed: !measured && !isLoading && asked === name, read };
+  return { data, measured, hasFailed: !measured && hasFailed, read };
 }
 
 interface HistoryProps {

@@ -1,18 +1,16 @@
 import { DateTime } from "luxon";
-import { type ReactNode, useEffect, useEffectEvent } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector, useStore } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import type { HistoryHeaderProps } from "@/parts/history/history-header";
 import { NotRead } from "@/parts/notification-settings/read-first";
-import { appState } from "@/phone/app-state";
 import { trackAction } from "@/state/analytics/actions";
 import type { MeasurementRequest } from "@/state/heat-pump/actions";
 import { getHasFailed } from "@/state/heat-pump/selectors";
 import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
-import { getIsOnline } from "@/state/network/selectors";
 import { getProductCreatedTimestamp } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
 import { pageMessages as messages } from "./messages";
@@ -28,22 +26,12 @@ export interface HistoryViewProps {
   onChangePeriod: (period: number) => void;
 }
 
-/** Reads something when it comes into view, when the app comes back, and after a failure once there is a network. */
+/** Keeps something fresh while it is in view. */
 export function useMeasurements(request: MeasurementRequest) {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
   const hasFailed = useStored(getHasFailed, request);
   const read = () => void dispatch(request);
-  const readAgain = useEffectEvent(read);
-  const name = JSON.stringify(request);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another name means another request
-  useEffect(() => readAgain(), [name]);
-  useEffect(() => appState.subscribe((state) => state === "active" && readAgain()), []);
-  const catchUp = useEffectEvent(() => getHasFailed(getState(), request) && read());
-  const isOnline = useSelector(getIsOnline);
-  useEffect(() => {
-    if (isOnline) catchUp();
-  }, [isOnline]);
+  useFresh(read, { subject: JSON.stringify(request), failure: hasFailed });
   return { hasFailed, read };
 }
 

@@ -1,6 +1,5 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import type { MonthCost } from "@/api/heating-costs";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Canvas } from "@/icons/canvas";
@@ -10,9 +9,7 @@ import { BudgetRing } from "@/parts/heating/budget-ring";
 import { costTrackerBarMessages as messages } from "@/parts/heating/cost-messages";
 import { getConfigJS } from "@/state/config/selectors";
 import { getActual, getOverspent, getTotal } from "@/state/heating-costs/month-costs";
-import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { getHeatingCostCurrent } from "@/state/heating-costs/selectors";
-import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium2 } from "@/theme/text";
@@ -49,13 +46,8 @@ function Circle({ month }: { month: MonthCost }) {
 
 /** What the heating has cost this month, beside its budget. Leads to the cost tracker. */
 export function CostTrackerBar({ id }: { id: string }) {
-  const dispatch = useDispatch();
-  const timezone = useSelector(getHomeZone);
   const month = useSelector(getHeatingCostCurrent);
   const currency = useStored(getConfigJS, "currencySymbol");
-  useEffect(() => {
-    dispatch(requestAllHeatingCosts(timezone));
-  }, [dispatch, timezone]);
 
   const [spent, budget] = [getActual(month), getTotal(month)];
   const isKnown = Object.keys(month).length > 0;

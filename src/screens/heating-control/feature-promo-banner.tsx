@@ -5,6 +5,7 @@ import { Button } from "@/components/button/button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { forecastMessages } from "@/parts/heating/cost-messages";
+import { useHeatingCosts } from "@/parts/heating-costs/use-heating-costs";
 import { getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import { getAreTariffsRead, getHaveTariffsFailed, getIsLoading } from "@/state/energy-tariffs/selectors";
@@ -39,6 +40,7 @@ function Slot({ productId }: { productId: string }) {
   const isReady = useSelector(getIsReady);
   const isForecastBuilding = useSelector(getCanShowGeneratingForecastBanner);
   const isSetUpOpen = useSelector(getShowWarmWiseOnboarding);
+  useHeatingCosts();
   useEffect(() => {
     if (isOnline) dispatch(getTariffs());
   }, [dispatch, isOnline]);

@@ -1,3 +1,4 @@
+import { useDispatch, useSelector } from "react-redux";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -13,16 +14,18 @@ import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { HEATING_ADVANCE_SUCCESS_ALERT_ID, HEATING_FAILURE_ALERT_ID } from "@/state/alerts/ids";
 import { useAppSettings } from "@/state/app-settings/use-app-settings";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
+import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
 import { trackingScreenNames } from "@/state/heating-control/constants";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getName, getOnline, getOptimumStart } from "@/state/heating-control/readers";
 import { getPtrHeatingCookieKey } from "@/state/heating-control/zone-readers";
+import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { BackplateRemovedTroubleshooting } from "./backplate-removed";
 import { HistoryEntry } from "./history-entry";
 import { HubUpgradeEntry } from "./hub-upgrade-entry";
 import { PTRTooltip } from "./ptr-tooltip";
-import { useHeatingCosts } from "./use-heating-costs";
 import { ZoneTab } from "./zone-tab";
 
 interface HeatingControlProps {
@@ -42,7 +45,9 @@ function Controls(props: HeatingControlProps) {
   const deviceId = useStored(getLinkedDeviceId, { id });
   const hintKey = getPtrHeatingCookieKey();
   const { getKey, setKey } = useAppSettings(hintKey);
-  const refreshCosts = useHeatingCosts();
+  const dispatch = useDispatch();
+  const timezone = useSelector(getHomeZone);
+  const hasCosts = useSelector(getIsHeatingCostCalculatorOn);
   const openSettings = () => void corvelNavigate.push(screenIds.heatingSettings, { deviceId });
 
   const inUse = isReadyBy ? heatingMessages.readyByActive : heatingMessages.heatingScheduleActive;
@@ -52,7 +57,7 @@ function Controls(props: HeatingControlProps) {
       trackingName: trackingScreenNames.HEATING_CONTROL,
       includedAlerts: [HEATING_ADVANCE_SUCCESS_ALERT_ID],
       onRefresh: () => {
-        refreshCosts();
+        if (hasCosts) dispatch(requestAllHeatingCosts(timezone));
         if (!getKey()) setKey(true);
       },
       render: (locks) => (

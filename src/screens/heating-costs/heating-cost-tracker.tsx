@@ -100,8 +100,6 @@ const openSettings = () => void corvelNavigate.push(screenIds.heatingCostTracker
 interface HeatingCostTrackerProps {
   /** The heating product. */
   id?: string;
-  /** Whether the figures are read again, though some are held. */
-  refresh?: boolean;
   /** The month to open, as "2024-11". */
   month?: string;
   /** When that was asked for. Whoever asks again gets there again, whatever was looked at meanwhile. */
@@ -110,7 +108,7 @@ interface HeatingCostTrackerProps {
 
 /** What heating costs the home, month by month, against its budgets. */
 export const HeatingCostTracker = memo(function HeatingCostTracker(props: HeatingCostTrackerProps) {
-  const { refresh, month, askedAt } = props;
+  const { month, askedAt } = props;
   const dispatch = useDispatch();
   const id = useZone(props.id);
   const timezone = useSelector(getHomeZone);
@@ -128,7 +126,7 @@ export const HeatingCostTracker = memo(function HeatingCostTracker(props: Heatin
         onOpenSettingsOverride={openSettings}
       />
       <Alert />
-      <Figures id={id} refresh={refresh}>
+      <Figures id={id}>
         <Months key={`${month} ${askedAt}`} id={id} timezone={timezone} first={month} />
       </Figures>
       <Toaster />

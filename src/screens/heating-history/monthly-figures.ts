@@ -1,12 +1,13 @@
-import { useEffect, useMemo } from "react";
+import { useMemo } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { TimeUnits } from "@/api/time-units";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
-import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
+import { getHeatingCostsFailure, getHeatingCostsMonths } from "@/state/heating-costs/selectors";
 import type { Figure, Figures } from "@/state/heating-history/readings";
-import { getIsOnline } from "@/state/network/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { getPostcode } from "@/state/user/selectors";
 import { fetchHistoryWeather } from "@/state/weather/actions";
+import { getHistoryWeatherFailure } from "@/state/weather/selectors";
 import type { Zones } from "./use-zones";
 
 /** What several zones have done together. Where one of them wasn't read yet, nothing is known. */
@@ -30,12 +31,13 @@ export function addUp(histories: readonly Figures[]): Figures {
 export function useMonthlyCosts(isWanted: boolean, { timezone, historyStart }: Zones): Figures {
   const dispatch = useDispatch();
   const months = useSelector(getHeatingCostsMonths);
-  const isRead = months.some(({ timestamp }) => timestamp <= historyStart);
-  const isOnline = useSelector(getIsOnline);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with a connection there may be an answer
-  useEffect(() => {
-    if (isWanted && !isRead) dispatch(requestAllHeatingCosts(timezone, historyStart));
-  }, [dispatch, isWanted, isRead, timezone, historyStart, isOnline]);
+  const read = () => {
+    if (isWanted) dispatch(requestAllHeatingCosts(timezone, historyStart));
+  };
+  useFresh(read, {
+    subject: `${isWanted} ${timezone} ${historyStart}`,
+    failure: useSelector(getHeatingCostsFailure),
+  });
   return useMemo(
     () =>
       Object.fromEntries(
@@ -52,10 +54,11 @@ export function useMonthlyCosts(isWanted: boolean, { timezone, historyStart }: Z
 export function useMonthlyWeather(isWanted: boolean, { historyStart, today }: Zones): void {
   const dispatch = useDispatch();
   const postcode = useSelector(getPostcode);
-  const isOnline = useSelector(getIsOnline);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another place has other weather
-  useEffect(() => {
-    if (!isWanted || !isOnline) return;
-    dispatch(fetchHistoryWeather({ from: historyStart, to: today, timeUnit: TimeUnits.MONTH }));
-  }, [dispatch, isWanted, isOnline, historyStart, today, postcode]);
+  const read = () => {
+    if (isWanted) dispatch(fetchHistoryWeather({ from: historyStart, to: today, timeUnit: TimeUnits.MONTH }));
+  };
+  useFresh(read, {
+    subject: `${isWanted} ${historyStart} ${postcode}`,
+    failure: useSelector(getHistoryWeatherFailure),
+  });
 }

@@ -1,5 +1,7 @@
-import { type RefObject, useRef, useState } from "react";
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useSelector } from "react-redux";
 import type { CarouselHandle } from "@/components/carousel/carousel";
+import { getOccasion } from "@/state/hub/selectors";
 
 export interface Pages {
   /** Newest first. */
@@ -18,11 +20,18 @@ const locate = (periods: readonly number[], wanted = Number.POSITIVE_INFINITY) =
     periods.findLastIndex((period) => period >= wanted),
   );
 
+/** The carousel has the oldest page first. */
+export const toCarousel = ({ periods }: Pick<Pages, "periods">, index: number) => periods.length - 1 - index;
+
 /** Which page is on view. The newest one stays so when a new day begins. */
 export function usePages(periods: readonly number[], initialPeriod?: number): Pages {
   const [wanted, setWanted] = useState(initialPeriod);
   const carousel = useRef<CarouselHandle>(null);
   const index = locate(periods, wanted);
+  const settle = useEffectEvent(() => carousel.current?.snapToItem(toCarousel({ periods }, index), false));
+  const occasion = useSelector(getOccasion);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back finds a whole page
+  useEffect(() => settle(), [occasion]);
   return {
     periods,
     index,
@@ -31,6 +40,3 @@ export function usePages(periods: readonly number[], initialPeriod?: number): Pa
     carousel,
   };
 }
-
-/** The carousel has the oldest page first. */
-export const toCarousel = ({ periods }: Pick<Pages, "periods">, index: number) => periods.length - 1 - index;

@@ -1,12 +1,11 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { useEffect, useEffectEvent } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
-import { appState } from "@/phone/app-state";
-import { getIsAwaited } from "@/state/heating-history/selectors";
-import { getIsOnline } from "@/state/network/selectors";
+import { getHistoryFailure, getIsAwaited } from "@/state/heating-history/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { getPeriodToRequest } from "./periods";
-import { type Pages, toCarousel } from "./use-pages";
+import type { Pages } from "./use-pages";
 
 /** What fills the pages: the measurements of a zone, or the home's costs. */
 export interface Source {
@@ -27,12 +26,9 @@ interface Readings {
   data: readonly unknown[];
 }
 
-/**
- * Reads what the page on view and those beside it lack, each once. The present page is read whenever it opens, and when
- * the user comes back to the app. Gives what asks once more after a failure.
- */
+/** Reads what the page on view and those beside it lack, each once. The present one is kept fresh. Gives what asks once more. */
 export function useReadings({ pages, sources, subject, data }: Readings): ReadAgain {
-  const { periods, index, shown, carousel } = pages;
+  const { periods, index, shown } = pages;
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const isAwaited = ({ ask }: Source, period: number) => getIsAwaited(getState(), ask(period));
@@ -52,24 +48,9 @@ export function useReadings({ pages, sources, subject, data }: Readings): ReadAg
     askForPresent();
     askForMissing();
   };
-  const readPresent = useEffectEvent(askForPresent);
+  useFresh(askAgain, { subject: `${shown} ${subject}`, failure: useSelector(getHistoryFailure) });
   const readMissing = useEffectEvent(askForMissing);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another page or source has opened
-  useEffect(() => readPresent(), [shown, subject]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same, or an answer has come; after a failure nothing is asked for again
-  useEffect(() => readMissing(), [shown, subject, ...data]);
-
-  // What the phone couldn't ask for without a connection, it asks for now.
-  const isOnline = useSelector(getIsOnline);
-  const catchUp = useEffectEvent(askAgain);
-  useEffect(() => {
-    if (isOnline) catchUp();
-  }, [isOnline]);
-
-  const comeBack = useEffectEvent(() => {
-    carousel.current?.snapToItem(toCarousel(pages, index), false);
-    readPresent();
-  });
-  useEffect(() => appState.subscribe((state) => state === "active" && comeBack()), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer has come; after a failure nothing is asked for again
+  useEffect(() => readMissing(), data);
   return sources.length > 0 ? askAgain : undefined;
 }

@@ -35,9 +35,9 @@ const toDateAndTime = (moment: DateTime) => ({
 });
 
 /** The holiday that is set, or else one that begins in a minute and lasts a day. */
-export function getFirstValues(held?: HolidayMode["schedule"]): SetUpValues {
-  const opened = DateTime.fromMillis(now()).startOf("minute");
-  const start = held ? DateTime.fromISO(held.startDateTime).toLocal() : opened.plus({ minutes: 1 });
+export function getFirstValues(held?: HolidayMode["schedule"], time = now()): SetUpValues {
+  const present = DateTime.fromMillis(time).startOf("minute");
+  const start = held ? DateTime.fromISO(held.startDateTime).toLocal() : present.plus({ minutes: 1 });
   const end = held ? DateTime.fromISO(held.endDateTime).toLocal() : start.plus({ days: 1 });
   const [first, last] = [toDateAndTime(start), toDateAndTime(end)];
   return {
@@ -47,7 +47,7 @@ export function getFirstValues(held?: HolidayMode["schedule"]): SetUpValues {
     endTime: last.time,
     temperature: held?.temperature ?? DEFAULT_FROST_PROTECTION,
     // A holiday that the home is about to begin can still be changed.
-    minDate: DateTime.min(opened, start.minus({ minutes: 1 })).toJSDate(),
+    minDate: DateTime.min(present, start.minus({ minutes: 1 })).toJSDate(),
   };
 }
 

@@ -15,6 +15,7 @@ import { isAnyZoneOffline } from "@/state/heating-control/selectors";
 import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import type { useSetHolidayMode } from "@/state/holiday-mode/operations";
 import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
+import { getCurrentTime } from "@/state/hub/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
@@ -86,12 +87,12 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
   const isAnyOffline = useSelector(isAnyZoneOffline);
   const closedReason = useSelector(getMissingRight);
   const action = isEditing ? messages.update : messages.set;
-  const [opened] = useState(() => getFirstValues(held));
-  const [touched, setTouched] = useState<Partial<SetUpValues>>({});
-  // What the user hasn't touched follows the home.
-  const values = { ...(held ? getFirstValues(held) : opened), ...touched };
+  const time = useSelector(getCurrentTime);
+  const [chosen, choose] = useState<Partial<SetUpValues>>({});
+  // What nobody has chosen moves on with the time.
+  const values = { ...getFirstValues(held, time), ...chosen };
   const [expandedId, setExpandedId] = useState<RowId>();
-  const change = (id: RowId, value: unknown) => setTouched({ ...touched, ...changeRow(id, value, values) });
+  const change = (id: RowId, value: unknown) => choose({ ...chosen, ...changeRow(id, value, values) });
 
   const isValid = isValidDateRange(values);
   const { start, end } = toHoliday(values);

@@ -1,9 +1,8 @@
 import { DateTime, type DurationLikeObject } from "luxon";
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { MonthHistoryChart, WeekHistoryChart } from "@/parts/history/month-history-chart";
-import type { InsightsPeriod } from "@/state/leak-sensor/actions";
 import type { DayInsights, UsageItem } from "@/state/leak-sensor/insights";
 import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
@@ -17,30 +16,15 @@ export const horizontalMargin = size.ss8;
 
 interface ViewProps {
   screenWidth: number;
-  /** Changes when the newest period does, and not before. */
+  /** The end of the newest period. */
   currentTs: number;
   timezone: string;
-  /** Asks for what was in a period. It must stay the same, as a new one is asked again. */
-  onChangePeriod: (period: InsightsPeriod) => void;
+  /** The end of the period on view. */
+  period: number;
+  onChangePeriod: (period: number) => void;
   isLoading: boolean;
   /** Stands in place of what couldn't be read. */
   failure?: ReactNode;
-}
-
-type ToSpan = (period: DateTime) => [start: DateTime, end: DateTime];
-
-/** The period on view: the newest one at first, and again when that changes. */
-function usePeriod({ currentTs, timezone, onChangePeriod }: ViewProps, toSpan: ToSpan) {
-  const [period, setPeriod] = useState(currentTs);
-  const select = (next: number) => {
-    setPeriod(next);
-    const [start, end] = toSpan(DateTime.fromMillis(next, { zone: timezone }));
-    onChangePeriod({ startTs: start.toMillis(), endTs: end.toMillis() });
-  };
-  const selectNewest = useEffectEvent(() => select(currentTs));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them makes another newest period
-  useEffect(() => selectNewest(), [currentTs, timezone, onChangePeriod]);
-  return { period, select };
 }
 
 /** So many times, each one step before the last. */
@@ -64,12 +48,10 @@ const Frame = ({ header, isLoading, failure, children }: FrameProps) => (
 );
 
 const DAYS = 7;
-const wholeDay: ToSpan = (day) => [day.startOf("day"), day.endOf("day")];
 
 /** A day hour by hour. */
 export function DayHistory({ insights, ...props }: ViewProps & { insights: DayInsights }) {
-  const { currentTs, timezone, screenWidth } = props;
-  const { period, select } = usePeriod(props, wholeDay);
+  const { currentTs, timezone, period, onChangePeriod, screenWidth } = props;
   const { usages, lowFlows, highFlows } = insights;
   return (
     <Frame
@@ -80,7 +62,7 @@ export function DayHistory({ insights, ...props }: ViewProps & { insights: DayIn
           currentPeriod={period}
           timezone={timezone}
           type={headerTypes.days}
-          onChangePeriod={select}
+          onChangePeriod={onChangePeriod}
         />
       }
     >
@@ -155,9 +137,8 @@ function LongHistory({
   createdTs,
   ...props
 }: LongViewProps & { scale: keyof typeof scales }) {
-  const { currentTs, timezone, screenWidth } = props;
+  const { currentTs, timezone, period, onChangePeriod, screenWidth } = props;
   const { step, type, avgLabel, Chart } = scales[scale];
-  const { period, select } = usePeriod(props, (end) => [end.minus({ [step]: 1 }), end]);
   return (
     <Frame
       {...props}
@@ -167,7 +148,7 @@ function LongHistory({
           currentPeriod={period}
           timezone={timezone}
           type={type}
-          onChangePeriod={select}
+          onChangePeriod={onChangePeriod}
         />
       }
     >

@@ -1,4 +1,6 @@
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import isEqual from "lodash/isEqual";
+import { DateTime } from "luxon";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { useBox } from "@/components/layout-aware/layout-aware";
@@ -12,6 +14,7 @@ import { takePeriod } from "@/state/leak-sensor/insights";
 import { getEntry, getStatus } from "@/state/leak-sensor/selectors";
 import { getProductCreatedTimestamp } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
 import { usageMessages } from "./messages";
@@ -33,50 +36,53 @@ const getEndOfToday = (state: RootState) => getStartOfTodayMoment(state).endOf("
 
 const NOTHING = { day: { usages: [], highFlows: [], lowFlows: [] }, week: [], month: [] };
 
-/** The figures of one view, as far as they are those of the period that it shows. */
-function usePeriodInsights({ id }: WaterUsageProps) {
+/** A view shows all from then on until the end of a day. */
+const starts: readonly ((end: DateTime) => DateTime)[] = [
+  (end) => end.startOf("day"),
+  (end) => end.minus({ weeks: 1 }),
+  (end) => end.minus({ years: 1 }),
+];
+
+/** Keeps the figures of a period fresh. There are none as long as others are held. */
+function usePeriodInsights(id: string, period: InsightsPeriod) {
   const dispatch = useDispatch();
-  const [wanted, setWanted] = useState<InsightsPeriod>();
-  const { insights, insightsPeriod, hasInsightsFailed, isLoading } = useStored(getEntry, { id });
-  const load = useCallback(
-    (period: InsightsPeriod) => {
-      setWanted(period);
-      dispatch(loadInsights({ id, ...period }));
-    },
-    [dispatch, id],
-  );
-  const isRead =
-    wanted !== undefined &&
-    insightsPeriod?.startTs === wanted.startTs &&
-    insightsPeriod.endTs === wanted.endTs;
+  const { insights, insightsPeriod, hasInsightsFailed } = useStored(getEntry, { id });
+  // A flow that has just been noticed shows in the chart, too.
+  const status = useStored(getStatus, { id });
+  const read = () => void dispatch(loadInsights({ id, ...period }));
+  useFresh(read, { subject: `${JSON.stringify(period)} ${status}`, failure: hasInsightsFailed });
+  const isRead = isEqual(insightsPeriod, period);
   return {
-    load,
-    reload: () => wanted && load(wanted),
-    data: insights && isRead ? takePeriod(insights, wanted) : NOTHING,
+    read,
+    data: insights && isRead ? takePeriod(insights, period) : NOTHING,
     isRead,
-    hasFailed: wanted !== undefined && !isRead && hasInsightsFailed && !isLoading,
+    hasFailed: !isRead && hasInsightsFailed,
   };
 }
 
-function UsageView({ id, view, screenWidth }: WaterUsageProps & { view: number; screenWidth: number }) {
-  const { load, reload, data, isRead, hasFailed } = usePeriodInsights({ id });
-  const help = useModalVisible(false);
-  const currentTs = useStored(getEndOfToday);
+interface UsageViewProps extends WaterUsageProps {
+  view: number;
+  screenWidth: number;
+  /** The last moment of today. */
+  currentTs: number;
+}
+
+function UsageView({ id, view, screenWidth, currentTs }: UsageViewProps) {
   const timezone = useStored(getHomeZone);
+  const [period, setPeriod] = useState(currentTs);
+  const start = starts[view]?.(DateTime.fromMillis(period, { zone: timezone })).toMillis() ?? period;
+  const { read, data, isRead, hasFailed } = usePeriodInsights(id, { startTs: start, endTs: period });
+  const help = useModalVisible(false);
   const createdTs = useStored(getProductCreatedTimestamp, { id }) ?? currentTs;
-  // A flow that has just been noticed shows in the chart, too.
-  const status = useStored(getStatus, { id });
-  const refresh = useEffectEvent(() => void reload());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each status
-  useEffect(() => refresh(), [status]);
 
   const common = {
     screenWidth,
     currentTs,
     timezone,
-    onChangePeriod: load,
+    period,
+    onChangePeriod: setPeriod,
     isLoading: !isRead,
-    failure: hasFailed ? <NotRead text={usageMessages.notRead} onRetry={reload} /> : undefined,
+    failure: hasFailed ? <NotRead text={usageMessages.notRead} onRetry={read} /> : undefined,
   };
   const { usages, highFlows, lowFlows } = data.day;
   const figures = [[...usages, ...highFlows, ...lowFlows], data.week, data.month][view] ?? [];
@@ -94,6 +100,7 @@ function UsageView({ id, view, screenWidth }: WaterUsageProps & { view: number; 
 /** How much water the household uses, by day, week and year. */
 export function WaterUsage({ id }: WaterUsageProps) {
   const [view, setView] = useState(0);
+  const currentTs = useStored(getEndOfToday);
   const { layout, box } = useBox();
   return (
     <View {...box} style={styles.content}>
@@ -106,7 +113,10 @@ export function WaterUsage({ id }: WaterUsageProps) {
           onTabChange={(index) => setView(index)}
         />
       </View>
-      {layout.width > 0 && <UsageView key={view} id={id} view={view} screenWidth={layout.width} />}
+      {layout.width > 0 && (
+        // Each view begins with the newest period, and so does each day.
+        <UsageView key={`${view} ${currentTs}`} {...{ id, view, currentTs }} screenWidth={layout.width} />
+      )}
     </View>
   );
 }

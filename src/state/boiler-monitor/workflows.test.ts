@@ -74,7 +74,6 @@ it("keeps what it knows when a request fails, and remembers where the readings b
   store.dispatch(actions.getWeekUsage({ id }));
   await settle();
   expect(usage().error).toEqual({ code: 500 });
-  expect(told()).toBe(1);
   expect(usage().days[day]).toMatchObject({ heatingRelay: 50, combinedUsageRelay: 60 });
 
   answer.mockImplementation(async () =>

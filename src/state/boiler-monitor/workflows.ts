@@ -93,8 +93,8 @@ export function* handleFetchUsageData(
   if (measurements.isNoData(error)) {
     yield* put(actions.setOldestTimestamp({ id, oldest: to }));
   } else {
+    // The page itself tells of it.
     yield* put(actions.requestUsageError({ ...error, id }));
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   }
   return undefined;
 }

@@ -123,14 +123,15 @@ const getDaysWithEvents = createSelector([getCountedDays], (counts) =>
 );
 
 /**
- * How many events there were on each day, by its key. What has just come in may not have been counted yet, and without any
- * count nobody knows of a day that was never read.
+ * How many events there were on each day, by its key. What has just come in may not have been counted yet, nor has a day that
+ * has begun since, and without any count nobody knows of a day that was never read.
  */
 export const getDayCounts = createSelector([getCountedDays, getSectionedEvents], (counts, sections) => {
   const areCounted = Object.keys(counts).length > 0;
-  const known = sections.map(({ key, data }) => {
+  const known = sections.map(({ key, data }, place) => {
     const count = Math.max(data.filter(isCameraEvent).length, counts[key] ?? 0);
-    return [key, count > 0 || areCounted || !data.some(isGapMarker) ? count : undefined] as const;
+    const isKnown = count > 0 || (areCounted && place > 0) || !data.some(isGapMarker);
+    return [key, isKnown ? count : undefined] as const;
   });
   return { ...counts, ...Object.fromEntries(known) } as Record<string, number | undefined>;
 });

@@ -56,6 +56,8 @@ function* fetchEvents(query: Omit<Parameters<typeof service.fetchCameraEvents>[0
 export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefreshing = false) {
   const { id, from, to, isAscending } = payload;
   const serial = yield* select(getDeviceSerialNumber, { id });
+  // While nothing gets better, the user is told once.
+  const isKnown = yield* select(eventLogSelectors.getHasEventLogFailed, { id });
   const { data, error, changes } = yield* fetchEvents({
     id: serial,
     from: Math.floor(from.toSeconds()),
@@ -63,7 +65,8 @@ export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefres
     ascending: isAscending,
   });
   const isQuiet = hasNoEvents(error);
-  if (error) yield* tellFailure(error, isQuiet ? messages.noEventsForDay : generic.UNEXPECTED_ERROR);
+  if (error && !isKnown)
+    yield* tellFailure(error, isQuiet ? messages.noEventsForDay : generic.UNEXPECTED_ERROR);
   const cameraTimezone = yield* select(getEventLogTimezone, { id });
   const page = { id, from, to, isAscending, error, mergeIn: !isRefreshing };
   yield* put(cameras.receiveCameraEvents({ ...page, data, isRefreshing, cameraTimezone }));
@@ -227,10 +230,8 @@ function* followMode(id: string) {
   }
 }
 
-/** The page of a camera begins with the latest events, and nothing plays on behind it. */
+/** Nothing plays on behind the page of a camera. */
 function* openPage({ payload: { id } }: ReturnType<typeof cameras.loadCameraPage>) {
-  yield* put(log.refreshEvents({ id, currentTime: DateTime.fromMillis(now()), day: null }));
-  yield* put(loadLatestCameraEvents());
   const isLeft = (action: Action) => cameras.unloadCameraPage.match(action) && action.payload.id === id;
   yield* race([call(followRecordings, id), call(followMode, id), take(isLeft)]);
 }

@@ -14,12 +14,16 @@ export interface MeterMeasurements {
   yearAvgPerMonth?: actions.Figures;
 }
 
-/** Beside the flag stand the meters, by their ids. */
-export type CADMeasurementsState = { readonly loadingData: boolean } & {
+/** Beside the flags stand the meters, by their ids. */
+export type CADMeasurementsState = {
+  readonly loadingData: boolean;
+  /** The last read has failed, of whichever meter. */
+  readonly hasFailed: boolean;
+} & {
   readonly [id: string]: MeterMeasurements | boolean | undefined;
 };
 
-export const initialState: CADMeasurementsState = { loadingData: false };
+export const initialState: CADMeasurementsState = { loadingData: false, hasFailed: false };
 
 export const readMeter = (state: CADMeasurementsState, id: string): MeterMeasurements | undefined => {
   const entry = state[id];
@@ -36,8 +40,12 @@ const isMeasured = isAnyOf(
 /** What the meters of a home have measured. */
 export const cadMeasurements = createReducer(initialState, (builder) => {
   builder
-    .addCase(actions.getIntervalMeasurements, (state) => ({ ...state, loadingData: true }))
-    .addCase(actions.getIntervalMeasurementsError, (state) => ({ ...state, loadingData: false }))
+    .addCase(actions.getIntervalMeasurements, (state) => ({ ...state, loadingData: true, hasFailed: false }))
+    .addCase(actions.getIntervalMeasurementsError, (state) => ({
+      ...state,
+      loadingData: false,
+      hasFailed: true,
+    }))
     .addMatcher(isMeasured, (state, { payload: { id, homeId: _, ...measured } }) => ({
       ...state,
       loadingData: false,

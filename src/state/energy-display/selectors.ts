@@ -19,6 +19,7 @@ export const getCADData = (state: RootState, { id }: { id: string }) =>
 /** Whether something is being read, of whichever meter. */
 export const getIsLoadingData = (state: RootState, _?: { id: string }) =>
   getHomeState(state).cadMeasurements.loadingData;
+export const getHaveMeasurementsFailed = (state: RootState) => getHomeState(state).cadMeasurements.hasFailed;
 export const getIsSettingBudget = (state: RootState) => getHomeState(state).cadSettings.isSettingBudget;
 export const getHasBudgetFailed = (state: RootState) => Boolean(getHomeState(state).cadSettings.hasFailed);
 

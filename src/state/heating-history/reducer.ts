@@ -48,6 +48,8 @@ export interface HeatingHistory {
   costs: Record<string, Figures | undefined>;
   awaitedMeasurements: Awaited[];
   awaitedCosts: Awaited[];
+  /** Of the last read, if it has failed. Each failure is a new one. */
+  failure?: object;
 }
 
 export const initialState: HeatingHistory = {
@@ -70,6 +72,15 @@ function end(awaited: Awaited[], { request, id, until }: Awaited): void {
   );
   if (place >= 0) awaited.splice(place, 1);
 }
+
+const isRead = isAnyOf(
+  actions.getDayMeasurementsSuccess,
+  actions.getWeekMeasurementsSuccess,
+  actions.getYearMeasurementsSuccess,
+  actions.getYearMeasurementsForSpendBreakdownSuccess,
+  actions.getDayCostsSuccess,
+  actions.getWeekCostsSuccess,
+);
 
 /** What the zones have done, as far as it was read in this run of the app. */
 export const heatingHistory = createReducer(initialState, (builder) => {
@@ -101,9 +112,10 @@ export const heatingHistory = createReducer(initialState, (builder) => {
         end(state.awaitedMeasurements, { request, id, until });
       },
     )
-    .addCase(actions.requestMeasurementsError, (state, { payload }) =>
-      end(state.awaitedMeasurements, payload),
-    )
+    .addCase(actions.requestMeasurementsError, (state, { payload }) => {
+      end(state.awaitedMeasurements, payload);
+      state.failure = {};
+    })
     .addCase(actions.getInfoForColdestWarmestDayInMonthSuccess, (state, { payload: { id, data } }) => {
       Object.assign(zoneOf(state, id).remarkableDays, data);
     })
@@ -115,14 +127,18 @@ export const heatingHistory = createReducer(initialState, (builder) => {
       state.costs[homeId] = { ...state.costs[homeId], ...actual };
       end(state.awaitedCosts, { request: actions.getWeekCosts.type, until });
     })
-    .addCase(actions.requestCostsError, (state, { payload: { request, until } }) =>
-      end(state.awaitedCosts, { request, until }),
-    )
+    .addCase(actions.requestCostsError, (state, { payload: { request, until } }) => {
+      end(state.awaitedCosts, { request, until });
+      state.failure = {};
+    })
     .addMatcher(isAnyOf(...actions.measurementRequests), (state, { type, payload: { id, until } }) => {
       // Without a zone nothing is asked for.
       if (id) state.awaitedMeasurements.push({ request: type, id, until });
     })
     .addMatcher(isAnyOf(...actions.costRequests), (state, { type, payload: { until } }) => {
       state.awaitedCosts.push({ request: type, until });
+    })
+    .addMatcher(isRead, (state) => {
+      state.failure = undefined;
     });
 });

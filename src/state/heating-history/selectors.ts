@@ -41,6 +41,8 @@ export const getIsLoading = (state: RootState) => state.heatingHistory.awaitedMe
 export const getIsLoadingUsageOrCosts = (state: RootState) =>
   getIsLoading(state) || state.heatingHistory.awaitedCosts.length > 0;
 
+export const getHistoryFailure = (state: RootState) => state.heatingHistory.failure;
+
 /** How long the home has heated in months such as "2024-11". */
 export const getYearTotalHoursForMonths = createSelector(
   [(state: RootState, props: ById) => getZone(state, props).homeMonths, getTimezone],

@@ -27,7 +27,7 @@ import {
   getYearHeatingRelayData,
   listParts,
 } from "./readings";
-import { getSpendBreakdownInfo } from "./selectors";
+import { getHistoryFailure, getSpendBreakdownInfo } from "./selectors";
 
 /** When and where something was asked for. */
 interface Moment {
@@ -43,9 +43,9 @@ function* readMoment() {
   };
 }
 
-/** Several requests may fail at once. The user hears of it once. */
+/** Several requests may fail, at once or in turn. While nothing gets better, the user hears of it once. */
 function* tellHistoryFailure(error: Error) {
-  if (isTold(error)) return;
+  if (isTold(error) || (yield* select(getHistoryFailure))) return;
   const text = historyErrorMessages.getMeasurementsError;
   yield* put(requestAlert({ id: GET_HEATING_HISTORY_ALERT_ID, type: "ERROR", text }));
 }
@@ -156,7 +156,8 @@ export const getYearMeasurementsForSpendBreakdownSaga = measure(
     const request = getMultizoneMonthsHeatingHistory.initiate({ ...period, ids }, { forceRefetch: true });
     const { data, error } = yield* run(readOnce(request));
     if (error) yield* tellHistoryFailure(error as Error);
-    if (!data) return undefined;
+    // What an earlier read has brought is still there.
+    if (error || !data) return undefined;
     return {
       months: Object.fromEntries(data.map(({ timestamp, value }) => [timestamp, { heatingRelay: value }])),
     };

@@ -2,6 +2,7 @@ import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import { typeNames } from "@/nodes/profile";
 import { claimHubSuccess } from "@/state/install-hub/actions";
 import { claimHubSuccess as securityClaimHubSuccess } from "@/state/install-hub/security-actions";
+import { setIsOnline } from "@/state/network/actions";
 import * as actions from "./actions";
 
 export interface HubState {
@@ -17,6 +18,8 @@ export interface HubState {
   isRefreshed: boolean;
   /** The time of the last clock tick. */
   currentTime?: number;
+  /** How often the user has come back to the app, or the network to the phone. */
+  returns: number;
   /** Nothing as long as the home's devices aren't known. */
   hasHub?: boolean;
   /** Whether the home is ready for several zones. */
@@ -29,6 +32,7 @@ export const initialState: HubState = {
   pollCount: 0,
   hasError: false,
   isRefreshed: false,
+  returns: 0,
 };
 
 export const hub = createReducer(initialState, (builder) => {
@@ -38,9 +42,13 @@ export const hub = createReducer(initialState, (builder) => {
     })
     .addCase(actions.pollApiStart, (state) => {
       state.isPollingEnabled = true;
+      state.returns += 1;
     })
     .addCase(actions.pollApiStop, (state) => {
       state.isPollingEnabled = false;
+    })
+    .addCase(setIsOnline, (state, { payload }) => {
+      if (payload) state.returns += 1;
     })
     .addCase(actions.refreshNodes, (state) => {
       state.isPolling = true;

@@ -43,6 +43,8 @@ export const getStartOfDayFromLastWeekMoment = createSelector([getStartOfTodayMo
 );
 /** As "2024-07-01". */
 export const getTodayAsString = (state: RootState) => getStartOfTodayMoment(state).toISODate() ?? "";
+/** Another one each time that what was read may be old: the user or the network is back, or a day has begun at home. */
+export const getOccasion = (state: RootState) => `${getTodayAsString(state)} ${state.hub.returns}`;
 /** Monday is 0. */
 export const getHubTodayNumberMondayCorrection = (state: RootState) =>
   getStartOfTodayMoment(state).weekday - 1;

@@ -8,6 +8,8 @@ export interface WeatherState {
   current?: CurrentWeather["weather"];
   forecast?: WeatherOverTime;
   history?: WeatherOverTime;
+  /** Of the last read of the history, if it has failed. Each failure is a new one. */
+  historyFailure?: object;
 }
 
 export const initialState: WeatherState = { fetchingWeather: false };
@@ -28,7 +30,11 @@ export const weather = createReducer(initialState, (builder) => {
       Object.assign(state, { fetchingWeather: false, forecast: merge(state.forecast, payload) });
     })
     .addCase(actions.fetchHistoryWeatherSuccess, (state, { payload }) => {
-      Object.assign(state, { fetchingWeather: false, history: merge(state.history, payload) });
+      const history = merge(state.history, payload);
+      Object.assign(state, { fetchingWeather: false, history, historyFailure: undefined });
+    })
+    .addCase(actions.fetchHistoryWeatherError, (state) => {
+      Object.assign(state, { fetchingWeather: false, historyFailure: {} });
     })
     .addCase(actions.forgetWeather, () => initialState)
     .addMatcher(
@@ -37,14 +43,7 @@ export const weather = createReducer(initialState, (builder) => {
         state.fetchingWeather = true;
       },
     )
-    .addMatcher(
-      isAnyOf(
-        actions.fetchCurrentWeatherError,
-        actions.fetchForecastWeatherError,
-        actions.fetchHistoryWeatherError,
-      ),
-      (state) => {
-        state.fetchingWeather = false;
-      },
-    );
+    .addMatcher(isAnyOf(actions.fetchCurrentWeatherError, actions.fetchForecastWeatherError), (state) => {
+      state.fetchingWeather = false;
+    });
 });

@@ -8,6 +8,7 @@ export const getFetchingWeather = (state: RootState) => state.weather.fetchingWe
 export const getCurrentWeather = (state: RootState) => state.weather.current;
 export const getForecastWeather = (state: RootState) => state.weather.forecast;
 export const getHistoryWeather = (state: RootState) => state.weather.history;
+export const getHistoryWeatherFailure = (state: RootState) => state.weather.historyFailure;
 
 /** The temperatures of months such as "2024-11". Of several parts of a month the last one counts. */
 export const getMinMaxHistoryWeatherByMonths = createSelector(

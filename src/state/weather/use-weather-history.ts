@@ -1,9 +1,9 @@
 import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
-import { useEffect, useMemo } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import type { OutdoorTemperatures, WeatherPeriod } from "@/api/weather";
-import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { getPostcode } from "@/state/user/selectors";
 import { weatherApi } from "./weather-api";
 
@@ -17,12 +17,14 @@ export function useWeatherHistory({
 }: WeatherPeriod): Readonly<Record<string, OutdoorTemperatures>> | undefined {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const postcode = useSelector(getPostcode);
-  const isOnline = useSelector(getIsOnline);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another place has other weather, and without a connection there was none
+  const select = useMemo(() => weatherHistory.select({ from, to, timeUnit }), [from, to, timeUnit]);
+  const { data, error } = useSelector(select);
+  const [attempt, setAttempt] = useState(0);
+  useFresh(() => setAttempt(attempt + 1), { failure: error });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place has other weather, and what is known isn't read again
   useEffect(
     () => dispatch(weatherHistory.initiate({ from, to, timeUnit })).unsubscribe,
-    [dispatch, from, to, timeUnit, postcode, isOnline],
+    [dispatch, from, to, timeUnit, postcode, attempt],
   );
-  const select = useMemo(() => weatherHistory.select({ from, to, timeUnit }), [from, to, timeUnit]);
-  return useSelector(select).data?.temperatures;
+  return data?.temperatures;
 }

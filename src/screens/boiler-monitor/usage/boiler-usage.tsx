@@ -1,12 +1,13 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { trackAction } from "@/state/analytics/actions";
 import { getUsage } from "@/state/boiler-monitor/selectors";
 import { trackingActions, trackingScreens } from "@/state/boiler-monitor/tracking";
 import { startGuideIfNotSeen } from "@/state/guide/actions";
 import { guideIds } from "@/state/guide/guides";
+import { getTodayAsString } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
 import { Controls } from "./controls";
@@ -40,6 +41,7 @@ export function BoilerUsage({ id, refreshes = 0 }: BoilerUsageProps) {
   const [measurementType, setMeasurementType] = useState<MeasurementType>("COMBINED");
   const [until, setUntil] = useState<number>();
   const isLoading = useStored((state) => getUsage(state, { id }).awaited !== undefined);
+  const today = useSelector(getTodayAsString);
   useTrackView(trackingScreens.energyUsageGraphs);
   useEffect(() => {
     dispatch(startGuideIfNotSeen({ id: guideIds.hsgFullUsage }));
@@ -76,7 +78,8 @@ export function BoilerUsage({ id, refreshes = 0 }: BoilerUsageProps) {
         onMeasurementTypeChange={changeMeasurementType}
         isLoading={isLoading}
       />
-      <UsageView id={id} until={until} onChangePeriod={setUntil} refreshes={refreshes} />
+      {/* The present period moves on with the days. */}
+      <UsageView key={today} id={id} until={until} onChangePeriod={setUntil} refreshes={refreshes} />
     </View>
   );
 }

@@ -1,17 +1,20 @@
 import { DateTime } from "luxon";
-import { type ReactNode, useEffect, useState, useSyncExternalStore } from "react";
+import { type ReactNode, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { TimeUnits } from "@/api/time-units";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import { describeWeather } from "@/parts/history/history-bars";
 import { Trend } from "@/parts/history/trend";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { now } from "@/phone/clock";
 import { windowSize } from "@/phone/window";
 import { getDayUsage, getWeekUsage, getYearUsage } from "@/state/boiler-monitor/actions";
+import { heatSageStatusMessages } from "@/state/boiler-monitor/messages";
 import { getUsage } from "@/state/boiler-monitor/selectors";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
 import { getTimezone } from "@/state/hub/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { useWeatherHistory } from "@/state/weather/use-weather-history";
 import { formatMessage } from "@/texts/format-message";
@@ -65,6 +68,8 @@ function describeItem(scale: TimeScale, isSplit: boolean, item: UsageItem): stri
 interface FrameProps extends ViewProps {
   scale: TimeScale;
   isSplit: boolean;
+  /** Has the readings fetched. */
+  read: () => unknown;
   renderChart: (props: ChartProps) => ReactNode;
   /** Gets what is known of the period. */
   renderSummary: (items: readonly UsageItem[]) => ReactNode;
@@ -72,8 +77,9 @@ interface FrameProps extends ViewProps {
 
 /** What all views have: the ways to other periods, two figures, and a chart whose bars can be pressed. */
 function Frame(props: FrameProps) {
-  const { id, scale, isSplit, until = now(), onChangePeriod, renderChart, renderSummary } = props;
+  const { id, scale, isSplit, until = now(), onChangePeriod, read, renderChart, renderSummary } = props;
   const usage = useStored(getUsage, { id });
+  useFresh(read, { subject: `${id} ${props.until} ${isSplit} ${props.refreshes}`, failure: usage.error });
   const width = useChartWidth();
   const [selected, setSelected] = useState<number>();
   const items = listItems(scale, until, usage);
@@ -104,8 +110,11 @@ function Frame(props: FrameProps) {
       />
       {renderSummary(known)}
       {comparison && <Trend {...comparison} />}
+      {usage.error && <NotRead text={heatSageStatusMessages.insightsTabFailure} onRetry={read} />}
       {known.length === 0 ? (
-        <NoData isLoading={isLoading} trackScreenId={`${trackingScreens.energyUsageGraphs}.no-data`} />
+        !usage.error && (
+          <NoData isLoading={isLoading} trackScreenId={`${trackingScreens.energyUsageGraphs}.no-data`} />
+        )
       ) : (
         <View>
           {renderChart({ items, width, selected, onSelect: setSelected, describeItem: describeBar })}
@@ -126,12 +135,8 @@ interface SplitProps {
 const splitLabels = { isSplit: true, leftText: labels.heating, rightText: labels.hotWater };
 
 function DayUsage({ isSplit, ...props }: ViewProps & SplitProps) {
-  const { id, until, refreshes } = props;
+  const { id, until } = props;
   const dispatch = useDispatch();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a refresh reads the same again
-  useEffect(() => {
-    dispatch(getDayUsage({ id, until }));
-  }, [dispatch, id, until, refreshes]);
   const { avgDays } = useStored(getUsage, { id });
 
   const renderSummary = (hours: readonly UsageItem[]) => {
@@ -154,6 +159,7 @@ function DayUsage({ isSplit, ...props }: ViewProps & SplitProps) {
       {...props}
       scale="DAYS"
       isSplit={isSplit}
+      read={() => dispatch(getDayUsage({ id, until }))}
       renderSummary={renderSummary}
       renderChart={(chart) => <DayChart {...chart} isSplit={isSplit} />}
     />
@@ -196,16 +202,15 @@ interface LongUsageProps extends ViewProps, SplitProps {
 }
 
 function LongUsage({ scale, isSplit, ...props }: LongUsageProps) {
-  const { id, until, refreshes } = props;
+  const { id, until } = props;
   const dispatch = useDispatch();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a refresh reads the same again
-  useEffect(() => {
+  const read = () => {
     const wanted = { id, until, combined: !isSplit };
     // The period before is there to compare with.
     dispatch(
       scale === "WEEKS" ? getWeekUsage({ ...wanted, weeks: 2 }) : getYearUsage({ ...wanted, years: 2 }),
     );
-  }, [dispatch, id, scale, until, isSplit, refreshes]);
+  };
   const { avgWeeks, avgMonths } = useStored(getUsage, { id });
 
   const renderSummary = (items: readonly UsageItem[]) => {
@@ -230,7 +235,7 @@ function LongUsage({ scale, isSplit, ...props }: LongUsageProps) {
   return (
     <Frame
       {...props}
-      {...{ scale, isSplit, renderSummary }}
+      {...{ scale, isSplit, read, renderSummary }}
       renderChart={(chart) => <ChartWithWeather {...chart} scale={scale} isSplit={isSplit} />}
     />
   );

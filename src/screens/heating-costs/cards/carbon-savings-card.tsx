@@ -9,12 +9,12 @@ import { screenIds } from "@/navigation/screen-ids";
 import { isIos } from "@/phone/profile";
 import { trackAction } from "@/state/analytics/actions";
 import { getCarbonSavingsData } from "@/state/carbon-savings/actions";
-import { getAreSavingsKnown, getPersonalSavings } from "@/state/carbon-savings/selectors";
+import { getAreSavingsKnown, getCarbonSavings, getPersonalSavings } from "@/state/carbon-savings/selectors";
 import { SCREEN_NAME, trackingEvents } from "@/state/carbon-savings/tracking";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { TextBold3, TextMedium4, TextRegular2, TextRegular3, TextRegular8 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { useShown } from "../use-shown";
 import background from "./carbon-card.svg";
 import { CardBox } from "./card-box";
 import { carbonCardMessages as messages } from "./messages";
@@ -28,7 +28,11 @@ export function CarbonSavingsCard({ isVisible }: { isVisible: boolean }) {
   const { kgco2e } = useStored(getPersonalSavings);
   const isKnown = useSelector(getAreSavingsKnown);
   const amount = isKnown ? [`${kgco2e} ${UNIT}`] : [];
-  useShown(isVisible, () => dispatch(getCarbonSavingsData()));
+  const { hasFailed } = useSelector(getCarbonSavings);
+  const read = () => {
+    if (isVisible) dispatch(getCarbonSavingsData());
+  };
+  useFresh(read, { subject: `${isVisible}`, failure: hasFailed });
   const open = () => {
     dispatch(trackAction(SCREEN_NAME, trackingEvents.TAP_CARBON_SAVINGS));
     void corvelNavigate.push(screenIds.hctCarbonSavings);

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { useSelector } from "react-redux";
+import { getOccasion } from "./hub/selectors";
+
+/** Before the first try after a failure. Each further one waits twice as long as the last. */
+const RETRY_PAUSE = 5000;
+
+interface Fresh {
+  /** Names what is read. Another one is read at once. */
+  subject?: string;
+  /** Why the last read has failed. It goes while something is read, or is another one after each failure. */
+  failure?: unknown;
+}
+
+/**
+ * Reads what a page shows: when it opens, whenever that may be old, as on the next morning, and some seconds after a
+ * failure. A page that is covered waits until it shows.
+ */
+export function useFresh(read: () => unknown, { subject, failure }: Fresh = {}): void {
+  const occasion = useSelector(getOccasion);
+  const readNow = useEffectEvent(read);
+  const retries = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them is a reason to read, and several at once are one
+  useEffect(() => {
+    retries.current = 0;
+    readNow();
+  }, [subject, occasion]);
+  useEffect(() => {
+    if (!failure) return;
+    const retry = () => {
+      retries.current += 1;
+      readNow();
+    };
+    const timer = setTimeout(retry, RETRY_PAUSE * 2 ** retries.current);
+    return () => clearTimeout(timer);
+  }, [failure]);
+}
