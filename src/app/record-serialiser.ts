@@ -49,7 +49,10 @@ function revive(value: unknown, types: readonly RecordType[]): unknown {
   if (!isTagged(value)) return value;
   const { __serializedType__: kind, data } = value;
   if (kind !== "ImmutableRecord") return collections[kind].revive(data);
-  return types.find(({ displayName }) => displayName === value.__serializedRef__)?.(data) ?? value;
+  const create = types.find(({ displayName }) => displayName === value.__serializedRef__);
+  // Nothing else in the app could take the place of the record.
+  if (!create) throw new Error(`No record is named ${value.__serializedRef__}`);
+  return create(data);
 }
 
 /** How records and other immutable values travel. */

@@ -27,7 +27,7 @@ function findRules(html: string): string {
 /** One that can't be read must not keep the app from starting. */
 function read(): Partial<Picture> {
   try {
-    return JSON.parse(smallValues.get(KEY) ?? "{}");
+    return JSON.parse(smallValues.get(KEY) ?? "{}") ?? {};
   } catch {
     return {};
   }

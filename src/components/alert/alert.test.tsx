@@ -9,6 +9,7 @@ import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import { type AlertRequest, requestAlert, requestToast } from "@/state/alerts/actions";
+import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { alerts } from "@/state/alerts/reducer";
 import { Alert } from "./alert";
 import { NewsFrame } from "./news-frame";
@@ -34,8 +35,8 @@ function showAlerts(requests: AlertRequest[], includedAlerts?: string[]) {
 const shown = () => screen.queryAllByRole("alert").map((banner) => banner.textContent);
 
 test.each([
-  ["every alert", undefined, ["generic", "listed", "other"]],
-  ["the listed and the generic alerts", ["LISTED"], ["generic", "listed"]],
+  ["every alert", undefined, ["generic", "listed", "other", "alarm"]],
+  ["the listed and the generic alerts, and the alarm's", ["LISTED"], ["generic", "listed", "alarm"]],
 ])("shows %s, oldest first, and never a hidden one", (_, includedAlerts, expected) => {
   showAlerts(
     [
@@ -43,6 +44,7 @@ test.each([
       { id: "LISTED", text: message("listed") },
       { id: "OTHER", text: message("other") },
       { type: "HIDDEN", text: message("hidden") },
+      { id: EMERGENCY_ALERT_ID, text: message("alarm") },
     ],
     includedAlerts,
   );

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
 import { type AlertItem, alertTypes, dismissAlert } from "@/state/alerts/actions";
+import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -46,18 +47,21 @@ function Banner({ alert }: { alert: AlertItem }) {
 }
 
 interface AlertProps {
-  /** The alerts with a fixed id that this screen shows besides the generic ones; without the list it shows all. */
+  /** The alerts with a fixed id that this screen shows besides the generic ones and the alarm's; without the list it shows all. */
   includedAlerts?: readonly string[];
   /** Lies over the top of the screen in place of pushing its content down. */
   isAbsolute?: boolean;
+  /** The page shows by itself what the alarm does. */
+  isOfAlarm?: boolean;
 }
 
 /** The queued alerts, at the top of a screen. */
-export function Alert({ includedAlerts, isAbsolute = false }: AlertProps) {
+export function Alert({ includedAlerts, isAbsolute = false, isOfAlarm = false }: AlertProps) {
   useOwnPlace("alerts");
+  const isWanted = ({ id, isGeneric }: AlertItem) =>
+    id === EMERGENCY_ALERT_ID ? !isOfAlarm : !includedAlerts || isGeneric || includedAlerts.includes(id);
   const alerts = useSelector(getAlertItems).filter(
-    ({ id, type, isGeneric }) =>
-      type !== alertTypes.HIDDEN && (!includedAlerts || isGeneric || includedAlerts.includes(id)),
+    (alert) => alert.type !== alertTypes.HIDDEN && isWanted(alert),
   );
   return (
     <View style={isAbsolute && styles.absolute}>

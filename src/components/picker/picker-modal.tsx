@@ -1,4 +1,5 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useRef, useState } from "react";
+import { flushSync } from "react-dom";
 import { StyleSheet, View } from "react-native";
 import { Sheet } from "@/components/action-sheet/sheet";
 import { Button } from "@/components/button/button";
@@ -7,6 +8,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextMedium4Center } from "@/theme/text";
 import { size } from "@/theme/theme";
+import { Wheels } from "./wheels";
 
 interface PickerModalProps {
   isModalVisible: boolean;
@@ -30,9 +32,15 @@ interface PickerModalProps {
 export function PickerModal(props: PickerModalProps) {
   const { isModalVisible, title, onClose, onSave, onCancel = onClose } = props;
   const { buttonMessage = messages.done, noMargin = false, noBottomBorderRadius = false } = props;
+  const [wheels] = useState(() => new Set<() => void>());
+  // A wheel that comes to rest by that gives its owner a new value, and the owner another `onSave`.
+  const latest = useRef({ onSave, onClose });
+  latest.current = { onSave, onClose };
   const finish = () => {
-    onSave?.();
-    onClose();
+    // What stands in the middle counts, also of a wheel that still turns.
+    for (const settle of wheels) flushSync(settle);
+    latest.current.onSave?.();
+    latest.current.onClose();
   };
   return (
     <Sheet
@@ -42,7 +50,7 @@ export function PickerModal(props: PickerModalProps) {
     >
       <View style={styles.content}>
         {title && <TextMedium4Center role="heading">{title}</TextMedium4Center>}
-        {props.children}
+        <Wheels value={wheels}>{props.children}</Wheels>
         {!props.shouldHideDoneButton && (
           <Button
             message={buttonMessage}

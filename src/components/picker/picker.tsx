@@ -1,5 +1,6 @@
 import {
   type KeyboardEvent,
+  useContext,
   useEffect,
   useEffectEvent,
   useId,
@@ -19,6 +20,7 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextMedium4Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
+import { Wheels } from "./wheels";
 
 export interface PickerOption<T> {
   label: MessageDescriptor | string;
@@ -101,6 +103,15 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
     if (!isHeld.current) timer.current = setTimeout(() => settle(), REST_MS);
   };
   useEffect(() => () => clearTimeout(timer.current), []);
+  const wheels = useContext(Wheels);
+  useEffect(() => {
+    const stop = () => {
+      clearTimeout(timer.current);
+      settle();
+    };
+    wheels?.add(stop);
+    return () => void wheels?.delete(stop);
+  }, [wheels]);
 
   const hold = (isHolding: boolean) => () => {
     isHeld.current = isHolding;

@@ -48,8 +48,8 @@ export function Dashboard() {
       <RatingPrompt analyticsMessage="dashboard.appRatingPrompt" />
       <GeolocationPermissionModal />
       <View style={styles.body}>
-        {/* The buttons that lead to the pages of the grid stay within reach. */}
-        <View style={[styles.alerts, !isList && hasPages && { top: PAGINATION_HEIGHT }]}>
+        {/* Only the grid has room below them. The buttons that lead to its pages stay within reach. */}
+        <View style={!isList && [styles.alerts, hasPages && { top: PAGINATION_HEIGHT }]}>
           <Alert includedAlerts={DASHBOARD_ALERTS} />
         </View>
         {isList ? <DashboardListView /> : <MyCorvelHome />}

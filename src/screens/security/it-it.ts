@@ -140,6 +140,8 @@ export default {
   "security-dashboard.forecast.responders":
     "Allora {count, plural, one {reagisce} other {reagiscono}}: {devices}.",
   "security-dashboard.forecast.no-sound": "In casa non suona niente.",
+  "security-dashboard.forecast.open":
+    "Aperto al momento: {devices}. Lì l'allarme non rileva niente finché non {count, plural, one {si chiude} other {si chiudono}}.",
   "security-dashboard.forecast.offline": "Al momento offline: {devices}.",
   "security-dashboard.mode-dialog.quiet": "L'allarme resta muto finché c'è qualcuno in casa.",
   "security-dashboard.mode-dialog.confirm": "Passa a {mode}",

@@ -33,7 +33,7 @@ export const MenuBar = ({ topMargin, isTablet }: MenuBarProps) =>
       <View style={styles.icon}>
         <MenuIcon />
       </View>
-      <Alert />
+      <Alert isOfAlarm />
     </View>
   ) : (
     <View style={[styles.overlay, styleFor("top", topMargin)]}>
@@ -43,7 +43,7 @@ export const MenuBar = ({ topMargin, isTablet }: MenuBarProps) =>
         </GuideElement>
       </View>
       <View>
-        <Alert isAbsolute />
+        <Alert isAbsolute isOfAlarm />
       </View>
     </View>
   );

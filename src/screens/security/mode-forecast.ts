@@ -47,6 +47,11 @@ const messages = defineMessages({
     id: "security-dashboard.forecast.no-sound",
     defaultMessage: "Nothing in your home makes a sound then.",
   },
+  open: {
+    id: "security-dashboard.forecast.open",
+    defaultMessage:
+      "Open at the moment: {devices}. The alarm notices nothing there until {count, plural, one {it has} other {they have}} been closed.",
+  },
   offline: { id: "security-dashboard.forecast.offline", defaultMessage: "Offline at the moment: {devices}." },
 });
 
@@ -83,6 +88,7 @@ export function useForecast(mode: SecurityMode): Forecast {
   if (!isValid) return stop(say(messages.unknown));
 
   const watching = triggers.filter(isThere);
+  const open = watching.filter(({ isOpen }) => isOpen);
   const answering = responders.filter(isThere);
   const away = uniqBy([...triggers, ...responders], "id").filter((device) => !isThere(device));
   const isHeard = answering.some(({ canSound }) => canSound);
@@ -90,6 +96,7 @@ export function useForecast(mode: SecurityMode): Forecast {
     isReady: true,
     lines: [
       sayWhen(watching, isTwoStep),
+      ...(open.length > 0 ? [say(messages.open, open)] : []),
       ...(answering.length > 0 ? [say(messages.responders, answering)] : []),
       ...(isHeard ? [] : [say(messages.noSound)]),
       ...(away.length > 0 ? [say(messages.offline, away)] : []),

@@ -31,6 +31,7 @@ const siren = device("Siren", "siren", "SECURITY_ACTION");
 const plug = device("Lamp", "activeplug", "SECURITY_ACTION");
 
 const offline = (item: ProductItem) => ({ ...item, props: { ...item.props, online: false } });
+const open = (item: ProductItem) => ({ ...item, props: { ...item.props, status: "OPEN" } });
 
 function choose(mode: SecurityMode, alarm: object, products = [door, window, siren, plug]) {
   const store = renderInHome(<Choice mode={mode} />, products);
@@ -79,6 +80,17 @@ test.each<[string, object, string[], ProductItem[]?]>([
     [offline(door), window, offline(siren)],
   ],
   [
+    "what stands open",
+    {},
+    [
+      ARMED,
+      WATCHED,
+      "Open at the moment: Door. The alarm notices nothing there until it has been closed.",
+      "Then Siren responds.",
+    ],
+    [open(door), window, siren],
+  ],
+  [
     "that one device isn't enough",
     { triggers: { away: ["Door"] }, numberOfTriggersToAlarm: { away: 2 } },
     [
@@ -98,7 +110,7 @@ test.each<[string, object, string[], ProductItem[]?]>([
   choose("away", alarm, products);
   const sheet = screen.getByRole("heading", { name: "Leaving home?" }).parentElement?.parentElement;
   expect([...(sheet?.children ?? [])].slice(1).map(({ textContent }) => textContent)).toEqual(lines);
-  const isReliable = lines.length === 3 && lines.includes("Then Siren responds.") && lines.includes(WATCHED);
+  const isReliable = lines.includes("Then Siren responds.") && lines.includes(WATCHED);
   expect(screen.queryByText("Go to the mode's settings") === null).toBe(isReliable);
 });
 

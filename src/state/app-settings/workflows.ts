@@ -3,6 +3,8 @@ import { actionChannel, call, flush, put, select } from "typed-redux-saga";
 import { APIError } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { createEvent, log } from "@/log/log";
+import { mfaChanged } from "@/state/application/actions";
+import { getIsMFAEnabled } from "@/state/application/selectors";
 import { type ConfigTree, mergeConfig } from "@/state/config/merge-config";
 import { refreshedNodes } from "@/state/hub/actions";
 import { getIsOnline } from "@/state/network/selectors";
@@ -15,7 +17,8 @@ import {
   receiveAppSettingsError,
   setAppSettings,
 } from "./actions";
-import { getUnsentAppSettings } from "./selectors";
+import { MFA_ENABLED } from "./keys";
+import { getAppSetting, getUnsentAppSettings } from "./selectors";
 
 const APP_SETTINGS_ATTRIBUTE = "app-settings";
 
@@ -54,7 +57,15 @@ function* sendAppSettingsSaga() {
   else yield* put(appSettingsSent(changes));
 }
 
+/** Another phone may have switched the second factor since this one has signed in. */
+function* followSecondFactor() {
+  const isEnabled = yield* select(getAppSetting, MFA_ENABLED);
+  const isKnown = typeof isEnabled === "boolean" && isEnabled !== (yield* select(getIsMFAEnabled));
+  if (isKnown) yield* put(mfaChanged(isEnabled));
+}
+
 export const appSettingsSagas = [
+  watchEvery(receiveAppSettings, followSecondFactor),
   watchEvery(getAppSettings, getAppSettingsSaga),
   watchInTurn<Action>([setAppSettings, receiveAppSettings, refreshedNodes], sendAppSettingsSaga),
 ];

@@ -49,6 +49,12 @@ it.each([
   ],
   ["a zone that is off", { "on_off_device_v1.mode": "OFF" }, 7, "OFF"],
   [
+    "a zone that is off and heats for its valves",
+    { "on_off_device_v1.mode": "OFF", "heating_thermostat_v1.operatingStateReason": "BM_INTERLOCK" },
+    7,
+    "HEATING",
+  ],
+  [
     "a zone held at frost protection",
     { "heating_thermostat_v1.targetHeatTemperature": 1, "frost_protect_v1.frostProtectTemperature": 8 },
     8,

@@ -123,13 +123,16 @@ export function getIsUnderTemp(state: RootState, id: string): boolean {
   return (getTemperature(state, id) ?? target) < target;
 }
 
+const getReason = (state: RootState, id: string) =>
+  heatingThermostatReaders.operatingStateReason(selectNodeById(state, id)?.featureAttributes);
+
 /** Whether the zone heats ahead of the next event. */
-export const getReadyBy = (state: RootState, id: string) =>
-  heatingThermostatReaders.operatingStateReason(selectNodeById(state, id)?.featureAttributes) ===
-  "OPTIMUM_START";
+export const getReadyBy = (state: RootState, id: string) => getReason(state, id) === "OPTIMUM_START";
 
 /** Nothing as long as the readings are missing that would tell. */
 export function getHeatingStatus(state: RootState, id: string): HeatingStatus | undefined {
+  // Valves that are too cold have it heat also beyond its own target, and while it is off.
+  if (getReason(state, id) === "BM_INTERLOCK") return "HEATING";
   if (getMode(state, id) === "OFF") return "OFF";
   if (getHeatingTarget(state, id) === undefined) return undefined;
   if (getIsFrostProtectEnabled(state, id)) return "FROST";

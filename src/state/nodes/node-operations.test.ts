@@ -68,30 +68,35 @@ it("counts a quick action as failed that heats another home than the app shows",
   await vi.waitFor(() => expect(state()).toBe("ERROR"));
 });
 
-it("keeps what a boost has replaced when a quick action comes meanwhile", async () => {
+it("ends a boost by one that a quick action begins, and does what any other says", async () => {
   const { dispatch, getState } = store;
+  const boost = { ...heatMore, settings: { mode: "BOOST", target: 25, duration: 3600 } };
   dispatch(
     receiveNodesSuccess({
       homeId: "home",
-      actions: [{ id: "warm", name: "Warm", enabled: true, events: [heatMore] }],
+      actions: [
+        { id: "warm", name: "Warm", enabled: true, events: [boost] },
+        { id: "hot", name: "Hot", enabled: true, events: [heatMore] },
+      ],
     }),
   );
-  const trigger = () => dispatch(triggerQuickAction({ actionId: "warm" } as never));
+  const trigger = (actionId = "warm") => dispatch(triggerQuickAction({ actionId, isWidgetRequest: false }));
+  const hasSent = (value: number) =>
+    expect(vi.mocked(sendNodeUpdate).mock.lastCall?.[1]).toContainEqual(
+      expect.objectContaining({ attribute: "targetHeatTemperature", value }),
+    );
   const before = () =>
     ["mode", "target"].map((name) => getAppSetting(getState(), `boost-previous-${name}-${ZONE}`));
 
   trigger();
   await vi.waitFor(() => expect(before()).toEqual(["MANUAL", 20]));
   dispatch(setAppSettings({ [`boost-previous-target-${ZONE}`]: 18 }));
-  const boost = reported({ "heating_thermostat_v1.temporaryOperatingModeOverride": "TRANSIENT" }, 2000);
-  dispatch(changeNodes("home", [ZONE], (node) => withAttributes(node, boost)));
+  const boosting = reported({ "heating_thermostat_v1.temporaryOperatingModeOverride": "TRANSIENT" }, 2000);
+  dispatch(changeNodes("home", [ZONE], (node) => withAttributes(node, boosting)));
   dispatch(nodesChanged());
   vi.mocked(sendNodeUpdate).mockClear();
   trigger();
-  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalled());
-  expect(vi.mocked(sendNodeUpdate).mock.lastCall?.[1]).toContainEqual(
-    expect.objectContaining({ attribute: "targetHeatTemperature", value: 18 }),
-  );
+  await vi.waitFor(() => hasSent(18));
   await vi.waitFor(() => expect(before()).toEqual(["MANUAL", 18]));
 });
 

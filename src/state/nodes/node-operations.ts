@@ -153,16 +153,18 @@ export function* updateHeatingHotWaterWithQuickAction(
   const currentMode = yield* select(getMode, id);
   const currentTarget = yield* select(getHeatingTarget, id);
   const isBoosting = currentMode === "BOOST";
-  const wanted = isBoosting
-    ? {
-        mode:
-          lastingMode(yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_MODE, id))) ??
-          (yield* select(getPreviousMode, id)),
-        target:
-          decimal(yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_TARGET, id))) ??
-          (yield* select(getPreviousTarget, id)),
-      }
-    : { mode, target };
+  // A boost that meets another one ends it.
+  const wanted =
+    isBoosting && mode === "BOOST"
+      ? {
+          mode:
+            lastingMode(yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_MODE, id))) ??
+            (yield* select(getPreviousMode, id)),
+          target:
+            decimal(yield* select(getAppSetting, buildKey(BOOST_PREVIOUS_TARGET, id))) ??
+            (yield* select(getPreviousTarget, id)),
+        }
+      : { mode, target };
   const state = { ...wanted, ...(duration && { boost: duration / 60 }) };
   const items = encodeState(id, type, state, yield* select(selectAllNodes));
   if (!(yield* call(commitUpdates, items, { shouldInvalidateCache: false }))) return false;

@@ -4,6 +4,7 @@ import * as deviceService from "@/api/device-service";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { findById } from "@/nodes/lookups";
 import { isAtRest } from "@/nodes/nodes-adapter";
+import { typeNames } from "@/nodes/profile";
 import type { Node, ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { getHubHasCapability } from "@/state/devices/selectors";
@@ -26,6 +27,8 @@ function findNews(
 ) {
   const known = new Map(ofNodes.map((product) => [product.id, product]));
   return listed.flatMap((product): ProductRead | [] => {
+    // What a camera does is known to the service of the cameras, which the platform doesn't ask.
+    if (product.type === typeNames.CORVEL_CAMERA) return [];
     const node = findById(product.id, nodes);
     const isOld = node && !isAtRest(node, readAt);
     const told = known.get(product.id);

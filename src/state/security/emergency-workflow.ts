@@ -7,7 +7,7 @@ import { waitUntil } from "@/state/waiting";
 import { messages as general } from "@/texts/general";
 import { switchOnSecurityMode } from "./actions";
 import { emergencyMessages as messages } from "./messages";
-import { getUnseenEmergency } from "./selectors";
+import { getEmergency } from "./selectors";
 
 const openAlarm = {
   label: messages.open,
@@ -17,10 +17,10 @@ const openAlarm = {
 
 /** Whoever opens the app for the heating has to see that the alarm goes off, and find where it is stopped. */
 export function* tellOfEmergency() {
-  let shown: ReturnType<typeof getUnseenEmergency>;
+  let shown: ReturnType<typeof getEmergency>;
   while (true) {
     const before = shown;
-    shown = yield* waitUntil(getUnseenEmergency, (emergency) => emergency !== before);
+    shown = yield* waitUntil(getEmergency, (emergency) => emergency !== before);
     if (before) yield* put(dismissAlert(EMERGENCY_ALERT_ID));
     if (!shown) continue;
     yield* put(

@@ -84,6 +84,8 @@ export interface SecurityDevice {
   isLinked: boolean;
   /** Whether it can't do anything at the moment. */
   isOffline?: boolean;
+  /** Whether it stands open, and so has nothing left to notice. */
+  isOpen?: boolean;
   /** Whether it makes itself heard when it responds. */
   canSound?: boolean;
 }
@@ -115,6 +117,7 @@ function groupDevices(
       name: state.name ?? "",
       isLinked: linked.includes(id),
       isOffline: props.online === false,
+      isOpen: props.status === "OPEN",
       canSound: canSound(item),
     };
   };

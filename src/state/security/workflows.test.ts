@@ -64,7 +64,7 @@ it("shows an alarm as soon as the home reports it", () => {
   expect(getIsAlarmActive(getState())).toBe(true);
 });
 
-it("tells of an alarm beside its own page, for as long as it lasts", () => {
+it("tells of an alarm for as long as it lasts", () => {
   let time = 3000;
   const hear = (mode: string, state: string) => {
     time += 1000;
@@ -77,10 +77,6 @@ it("tells of an alarm beside its own page, for as long as it lasts", () => {
   expect(hear("AWAY", "ALARMING_GRACE")).toEqual(["Your alarm is about to go off"]);
   expect(hear("AWAY", "ALARMING")).toEqual(["Your alarm is going off"]);
   expect(hear("SOS", "ALARMING")).toEqual(["Somebody at home has called for help"]);
-  store.dispatch(actions.switchOnSecurityMode());
-  expect(told()).toEqual([]);
-  store.dispatch(actions.switchOffSecurityMode());
-  expect(told()).toEqual(["Somebody at home has called for help"]);
   expect(hear("HOME", "ARMED")).toEqual([]);
 });
 

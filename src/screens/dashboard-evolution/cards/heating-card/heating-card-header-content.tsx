@@ -1,4 +1,5 @@
 import { useSelector } from "react-redux";
+import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getHeatingTarget, getName, getTemperature } from "@/state/heating-control/readers";
 import { holidayModeMessages } from "@/state/holiday-mode/messages";
 import { getIsActive } from "@/state/holiday-mode/selectors";
@@ -18,12 +19,16 @@ export function HeatingCardHeaderContent({ id }: { id: string }) {
   const temperature = useStored(getTemperature, id);
   const target = useStored(getHeatingTarget, id);
   const isOnHoliday = useSelector(getIsActive);
-  const statusLine = getStatusLine({ mode: summary.mode, temperature, target });
+  // Its own target is reached, but valves that are too cold have it heat.
+  const isOnDemand = summary.isOnline && summary.status === "HEATING" && !summary.isUnderTarget;
+  const statusLine = isOnDemand
+    ? heatingMessages.infoHeating
+    : getStatusLine({ mode: summary.mode, temperature, target });
   return (
     <DashCardTitleStatus
       label={name}
       isOnline={summary.isOnline}
-      {...headerIconConfig[getDashHeatingCardConfig(summary).cardIconType]}
+      {...headerIconConfig[isOnDemand ? "ACTIVE" : getDashHeatingCardConfig(summary).cardIconType]}
       statusMessage={isOnHoliday ? holidayModeMessages.title : statusLine}
     />
   );
