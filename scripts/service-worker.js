@@ -50,7 +50,7 @@ async function keepRelease() {
 self.addEventListener("install", (event) => event.waitUntil(keepRelease()));
 
 self.addEventListener("activate", (event) => {
-  const isOld = (name) => name !== RELEASE && name !== "pictures";
+  const isOld = (name) => ![RELEASE, "pictures", "tapped-notification"].includes(name);
   const forgetOthers = async () => {
     // The browser finishes this by itself. The first page of the new release doesn't wait for it.
     for (const name of (await caches.keys()).filter(isOld)) void caches.delete(name);

@@ -96,6 +96,23 @@ async function askForMedia(wanted: MediaStreamConstraints): Promise<void> {
 
 const fromBrowser: Record<string, PermissionStatus> = { granted: GRANTED, prompt: DENIED, denied: BLOCKED };
 
+const answers: Record<NotificationPermission, PermissionStatus> = {
+  granted: GRANTED,
+  default: DENIED,
+  denied: BLOCKED,
+};
+
+/** An iPhone has notifications only for an app on its home screen. */
+const checkNotifications = () => ("Notification" in window ? answers[Notification.permission] : UNAVAILABLE);
+
+/** Browsers let a page ask only after a press, and many never again after a refusal. So the app asks first. */
+async function askForNotifications(): Promise<void> {
+  if (checkNotifications() !== DENIED) return;
+  const { question, names, refuse, allow } = texts();
+  const title = `${question}: ${names.notifications}?`;
+  if ((await showDialog({ title, buttons: [refuse, allow] })) === 1) await Notification.requestPermission();
+}
+
 /** The simulated home does for the phones on its line what no browser does, and says where they are. */
 const ofSimulatedHome: readonly PermissionName[] = ["location", "backgroundLocation", "siri", "homeKit"];
 /** No browser watches where it is while the app is closed, nor has it a voice assistant or a Home app. */
@@ -107,6 +124,8 @@ const browserPhone: PermissionService = {
   async check(name) {
     if (isOfSimulatedHome(name)) return simulatedPhone.check(name);
     if (ofNoBrowser.includes(name)) return UNAVAILABLE;
+    // The simulated home sends its notifications over the line, past the browser.
+    if (name === "notifications" && !hasLine()) return checkNotifications();
     const permission = browserPermissions[name];
     if (!permission) return GRANTED;
     try {
@@ -120,6 +139,7 @@ const browserPhone: PermissionService = {
   },
   async request(name) {
     if (isOfSimulatedHome(name)) return simulatedPhone.request(name);
+    if (name === "notifications" && !hasLine()) await askForNotifications();
     try {
       await browserPermissions[name]?.ask();
     } catch {

@@ -5,6 +5,7 @@ import { showBanner } from "./notification-banners";
 import { permissionService, permissionStatuses } from "./permissions";
 import { phoneId } from "./phone-id";
 import { isIos } from "./profile";
+import { type WebPushSettings, webPush } from "./web-push";
 import { isWithoutScreen } from "./without-screen";
 
 export interface PushRegistration {
@@ -21,6 +22,8 @@ export interface PushNotification extends Record<string, unknown> {
 }
 
 interface PushSettings {
+  /** Without them only the simulated home sends notifications. */
+  service?: WebPushSettings;
   onRegister: (registration: PushRegistration) => void;
   onNotification: (notification: PushNotification) => void;
 }
@@ -63,10 +66,25 @@ function deliver({ userInteraction, ...content }: Record<string, unknown>): void
   handOver(false);
 }
 
+/** Hears from the browser's push service. Its tokens are of one kind on all phones. */
+async function registerForService(service: WebPushSettings, onRegister: PushSettings["onRegister"]) {
+  unfollow ??= webPush.listen({
+    onArrived: deliver,
+    onTapped: (content) => deliver({ ...content, userInteraction: true }),
+  });
+  // Some browsers and networks keep the push service out. The next launch tries again.
+  const token = await webPush.getToken(service).catch(() => undefined);
+  if (token) onRegister({ token, tokenType: "FCM" });
+}
+
 /** The phone gets a token when its user has allowed notifications, and keeps it until it is deleted. */
 async function register(): Promise<void> {
   const status = await permissionService().check("notifications");
-  if (status !== permissionStatuses.GRANTED || !settings || !hasLine()) return;
+  if (status !== permissionStatuses.GRANTED || !settings) return;
+  if (!hasLine()) {
+    if (settings.service) await registerForService(settings.service, settings.onRegister);
+    return;
+  }
   const known = String((await readValue("phone", TOKEN_KEY)) ?? "");
   // Whoever delivers a notification reads from the token for which phone it is.
   const token = known.startsWith(phoneId) ? known : `${phoneId}.${uuid()}`;
@@ -89,6 +107,8 @@ export const pushClient = {
   },
 
   async requestPermissions(): Promise<void> {
+    // Nobody is asked for what will never come.
+    if (!hasLine() && !settings?.service) return;
     await permissionService().request("notifications");
     await register();
   },
@@ -97,11 +117,13 @@ export const pushClient = {
     unfollow?.();
     unfollow = undefined;
     await writeValue("phone", TOKEN_KEY, "");
+    if (!hasLine()) await webPush.stop();
   },
 
   /** Takes away what still shows, for one kind of node or all of it. */
   clearDelivered(nodeType?: unknown): void {
     if (hasLine()) void tellPhone("clear", { nodeType });
+    else void webPush.clear(nodeType);
     const isMeant = (notification: Delivered) => nodeType === undefined || notification.nodeType === nodeType;
     for (const notification of delivered.filter(isMeant)) notification.remove();
     delivered = delivered.filter((notification) => !isMeant(notification));

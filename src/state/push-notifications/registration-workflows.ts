@@ -42,8 +42,10 @@ interface Build {
   isDebug: boolean;
 }
 
+/** The kind of the token decides, not the phone: an iPhone's browser has one of the same service as all others. */
 export function pushTokenAppName({ environment, bundleId, tokenType, isDebug }: Build): string | undefined {
-  if (isIos()) return (isDebug ? iosApnsSandboxPushAppNames : iosApnsPushAppNames)[bundleId];
+  if (tokenType.startsWith("APNS"))
+    return (isDebug ? iosApnsSandboxPushAppNames : iosApnsPushAppNames)[bundleId];
   return tokenType === "ADM" ? androidAdmPushAppNames[environment] : androidGcmPushAppNames[bundleId];
 }
 

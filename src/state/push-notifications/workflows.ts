@@ -9,8 +9,10 @@ import { SECURITY_NOTIFICATION_TYPE } from "@/nodes/alarm/security-state";
 import { canOpenLink, openLink } from "@/phone/open-link";
 import { isIos } from "@/phone/profile";
 import { type PushNotification, type PushRegistration, pushClient } from "@/phone/push-client";
+import type { WebPushSettings } from "@/phone/web-push";
 import { trackAction } from "@/state/analytics/actions";
 import { getIsMFAEnabled, getIsPhoneVerified } from "@/state/application/selectors";
+import { getEnv } from "@/state/config/environments";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
 import { getHasDisableUIMFARestrictions } from "@/state/feature-flags/selectors";
@@ -220,6 +222,7 @@ type Report = ReturnType<typeof handleNotification> | ReturnType<typeof register
 export const configurePushNotifications = () =>
   eventChannel<Report>((emit) => {
     void pushClient.configure({
+      service: getEnv()?.webPush as WebPushSettings | undefined,
       onRegister: (registration: PushRegistration) => emit(registerDeviceTokens(registration)),
       onNotification: (notification) => emit(handleNotification(notification)),
     });

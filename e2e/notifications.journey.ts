@@ -1,0 +1,167 @@
+import type { Page } from "playwright-core";
+import { beforeAll, expect, it } from "vitest";
+import { ports } from "../scripts/ports";
+import { buildApp } from "./build-app";
+import {
+  APP,
+  home,
+  openPhones,
+  press,
+  see,
+  seeHeading,
+  serveApp,
+  signIn,
+  signOut,
+  stopServer,
+  until,
+} from "./phone";
+
+const phone = openPhones({ isInstalled: true });
+const FOLDER = "e2e-service";
+
+/** As `environments.settings.json` would have it for the simulated home, whichever of them runs beside the page's server. */
+const SETTINGS = `((home) => ({ production: {
+  api: home + "/1.0/",
+  webAccount: home,
+  homeService: home + "/homes/",
+  awsCognito: { Auth: {
+    region: "local", userPoolId: "local_SimulatedHome", userPoolWebClientId: "simulated-home-app", endpoint: home + "/identity/"
+  } },
+  platformConfigs: { production: {
+    vantrelEndpoint: home + "/1.0/", mordellEndpoint: home + "/mordell", cameraEndpoint: "cameras.corvel.example"
+  } },
+  webPush: { apiKey: "key", appId: "1:1:web:1", projectId: "corvel", messagingSenderId: "1", vapidKey: "BANia0k9L4rV-t5jyVQo4LL3Akxr9ZI5J7glSzmRh9QU1C8RMGjBFRULAk_TxoJJJ7Z-8bX5cRa-L6w7-NLpxn8" }
+} }))("http://localhost:" + (location.port - ${ports.preview - ports.home}))`;
+
+beforeAll(
+  () =>
+    buildApp(FOLDER, "1", [], {
+      __ENVIRONMENT_SETTINGS__: SETTINGS,
+      __DEFAULT_ENVIRONMENT__: '"production"',
+      __IS_FOR_SERVICE__: "true",
+    }),
+  60_000,
+);
+
+/** A build for a real service, in a browser whose push service is stood in for. */
+async function openForService(): Promise<Page> {
+  const { context } = phone;
+  await stopServer(phone.server);
+  phone.server = await serveApp(FOLDER);
+  await phone.page.close();
+  await context.grantPermissions(["notifications"], { origin: APP });
+  await context.route("https://*.googleapis.com/**", (route) =>
+    route.fulfill({
+      headers: { "Access-Control-Allow-Origin": "*", "Access-Control-Allow-Headers": "*" },
+      json: {
+        fid: route.request().postDataJSON()?.fid,
+        refreshToken: "refresh",
+        authToken: { token: "access", expiresIn: "604800s" },
+        token: "token",
+      },
+    }),
+  );
+  const page = await context.newPage();
+  await page.addInitScript(() => {
+    const subscription = { endpoint: "https://push.example/1", getKey: () => new ArrayBuffer(16) };
+    PushManager.prototype.subscribe = async () => subscription as unknown as PushSubscription;
+  });
+  await page.goto(APP);
+  await signIn(page);
+  await until(async () =>
+    expect((await home.log()).map(({ name }) => name)).toContain("POST /mordell/ostrel/deviceTokens/"),
+  );
+  return page;
+}
+
+/** Gives the browser what its push service would deliver. */
+async function openPushService(page: Page) {
+  const browser = await phone.context.newCDPSession(page);
+  let registrationId = "";
+  browser.on("ServiceWorker.workerRegistrationUpdated", ({ registrations }) => {
+    const own = registrations.find(({ scopeURL }) => scopeURL.endsWith("/push/"));
+    registrationId = own?.registrationId ?? registrationId;
+  });
+  await browser.send("ServiceWorker.enable");
+  await until(() => expect(registrationId).not.toBe(""));
+  return (data: string) =>
+    browser.send("ServiceWorker.deliverPushMessage", { origin: APP, registrationId, data });
+}
+
+const findWorker = () =>
+  until(() => {
+    const worker = phone.context.serviceWorkers().find((other) => other.url().endsWith("/push-worker.js"));
+    if (!worker) throw new Error("The worker doesn't run");
+    return worker;
+  });
+
+const shown = async () =>
+  (await findWorker()).evaluate(
+    "registration.getNotifications().then((all) => all.map(({ title }) => title))",
+  );
+
+/** A browser lets only a real tap open a window, so the journey opens it instead. */
+async function tap() {
+  await (await findWorker()).evaluate(`(async () => {
+    clients.openWindow = async () => undefined;
+    const [notification] = await registration.getNotifications();
+    let work;
+    const event = new NotificationEvent("notificationclick", { notification });
+    event.waitUntil = (promise) => { work = promise; };
+    dispatchEvent(event);
+    await work;
+  })()`);
+}
+
+const ALARM = JSON.stringify({
+  from: "1",
+  data: {
+    homeId: "elm-road",
+    type: "alarmingSOS",
+    title: "Alarm",
+    message: "Somebody at home has called for help",
+  },
+});
+
+it("shows an alarm while the app is closed, and leads to it behind the PIN lock", async () => {
+  const page = await openForService();
+  await press(page, "Menu", "App settings", "PIN lock");
+  for (const label of ["Choose a PIN", "Re-enter PIN"])
+    await page.getByLabel(label, { exact: true }).fill("2580");
+  await press(page, "Save");
+  await see(page, "Your PIN was successfully changed");
+  const next = await phone.context.newPage();
+  const push = await openPushService(next);
+  await page.close();
+
+  await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
+  await push(ALARM);
+  await push(ALARM);
+  await expect.poll(shown).toEqual(["Alarm"]);
+  await tap();
+  await next.goto(APP);
+  await seeHeading(next, "Enter PIN");
+  await next.getByLabel("Enter PIN", { exact: true }).fill("2580");
+  await next.getByRole("button", { name: "Stop SOS" }).waitFor();
+});
+
+it("shows its own banner while the app is in front, something for whatever can't be read, and nothing after a sign-out", async () => {
+  const page = await openForService();
+  const other = await phone.context.newPage();
+  const push = await openPushService(other);
+  await push(ALARM);
+  await page.getByRole("complementary", { name: "Notifications" }).getByText("Alarm").waitFor();
+  expect(await shown()).toEqual([]);
+  const address = page.url();
+  await page.goto("about:blank");
+  await push("no JSON");
+  await expect.poll(shown).toEqual(["Corvel"]);
+  await page.goto(address);
+  // No service hears of it.
+  await phone.context.route(/mordell|googleapis/, (route) => route.abort());
+  await signOut(page);
+  // Without its worker, the browser has nobody to give a message to.
+  const scopes = () =>
+    page.evaluate(async () => (await navigator.serviceWorker.getRegistrations()).map(({ scope }) => scope));
+  await expect.poll(scopes).toEqual([`${APP}/`]);
+});

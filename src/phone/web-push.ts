@@ -1,0 +1,89 @@
+/** What the push service knows this app by. */
+export interface WebPushSettings {
+  apiKey: string;
+  appId: string;
+  projectId: string;
+  messagingSenderId: string;
+  vapidKey: string;
+}
+
+type Content = Record<string, unknown>;
+
+interface Listeners {
+  onArrived: (content: Content) => void;
+  onTapped: (content: Content) => void;
+}
+
+/** No page lies there. The worker has a scope of its own because the app's belongs to the one that keeps the release. */
+const SCOPE = "/push/";
+const TAPPED = "tapped-notification";
+
+/** By its name. A search for its place would find the worker of the whole app where this one is missing. */
+async function findWorker(): Promise<ServiceWorkerRegistration | undefined> {
+  const registrations = (await navigator.serviceWorker?.getRegistrations()) ?? [];
+  return registrations.find(({ scope }) => scope.endsWith(SCOPE));
+}
+
+async function startWorker(): Promise<ServiceWorkerRegistration> {
+  const registration = await navigator.serviceWorker.register("/push-worker.js", { scope: SCOPE });
+  const starting = registration.installing ?? registration.waiting;
+  if (registration.active || !starting) return registration;
+  await new Promise<void>((resolve) => {
+    starting.addEventListener("statechange", () => starting.state === "activated" && resolve());
+  });
+  return registration;
+}
+
+async function takeTapped(onTapped: Listeners["onTapped"]): Promise<void> {
+  const notes = await caches.open(TAPPED);
+  const note = await notes.match("/tapped");
+  if (note && (await notes.delete("/tapped"))) onTapped(await note.json());
+}
+
+async function askForToken({ vapidKey, ...app }: WebPushSettings): Promise<string> {
+  const [{ getApps, initializeApp }, { getMessaging, getToken }, serviceWorkerRegistration] =
+    await Promise.all([import("@firebase/app"), import("@firebase/messaging"), startWorker()]);
+  const messaging = getMessaging(getApps()[0] ?? initializeApp(app));
+  return getToken(messaging, { vapidKey, serviceWorkerRegistration });
+}
+
+let asking: Promise<string> | undefined;
+
+/** Notifications from the push service of the browser, for an app that is served for real. */
+export const webPush = {
+  /**
+   * The token under which the platform reaches this browser. The service gives another one from time to time. Of two that
+   * are asked for at once, one would belong to a subscription that is already gone.
+   */
+  getToken(settings: WebPushSettings): Promise<string> {
+    asking ??= askForToken(settings).finally(() => {
+      asking = undefined;
+    });
+    return asking;
+  },
+
+  listen({ onArrived, onTapped }: Listeners): () => void {
+    const take = ({ data, ports }: MessageEvent) => {
+      if (data?.arrived) {
+        onArrived(data.arrived);
+        ports[0]?.postMessage("taken");
+      } else if (data === "tapped") void takeTapped(onTapped);
+    };
+    navigator.serviceWorker?.addEventListener("message", take);
+    void takeTapped(onTapped);
+    return () => navigator.serviceWorker?.removeEventListener("message", take);
+  },
+
+  /** Ends the subscription in the browser itself, which needs no network. The service drops the token by itself. */
+  async stop(): Promise<void> {
+    await webPush.clear();
+    await (await findWorker())?.unregister();
+    await caches.delete(TAPPED);
+  },
+
+  async clear(nodeType?: unknown): Promise<void> {
+    const shown = (await (await findWorker())?.getNotifications()) ?? [];
+    for (const notification of shown)
+      if (nodeType === undefined || notification.data?.triggeringNodeType === nodeType) notification.close();
+  },
+};
