@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, useDeferredValue } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -29,6 +29,9 @@ const Row = memo(function Row({ id, read }: { id: string; read: typeof readDevic
   return device && <DeviceCell {...device} onPress={() => openSettings(store.getState(), id)} />;
 });
 
+/** As many as fill the tallest phone. The others follow in the background. */
+const FIRST = 14;
+
 interface RowsProps {
   title?: MessageDescriptor;
   ids: readonly string[];
@@ -37,12 +40,13 @@ interface RowsProps {
 
 function Rows({ title, ids, read }: RowsProps) {
   const permission = useStored(getDeviceSettingsPermissionKey);
+  const last = useDeferredValue<number | undefined>(undefined, FIRST);
   if (ids.length === 0) return null;
   return (
     <View>
       {title && <CellSectionTitle>{title}</CellSectionTitle>}
       <PermissionsAwareFeature permission={permission}>
-        {ids.map((id) => (
+        {ids.slice(0, last).map((id) => (
           <Row key={id} id={id} read={read} />
         ))}
       </PermissionsAwareFeature>

@@ -77,6 +77,7 @@ function HomeList() {
           renderItem={renderProduct}
           initialNumToRender={12}
           windowSize={5}
+          getItemLayout={(_, index) => ({ index, length: 72, offset: 72 * index })}
           style={styles.list}
           contentContainerStyle={styles.content}
           ListHeaderComponent={

@@ -49,11 +49,11 @@ function createHome(listCustomisation: Partial<ListCustomisation>, listed = prod
 }
 
 test.each<[string, Partial<ListCustomisation>, string]>([
-  ["by type at first", {}, "Loft Zone Warm Amber Desk Blue"],
+  ["by type at first", {}, "Loft Zone Amber Warm Desk Blue"],
   [
     "by type, in the user's order of types, with all lights together",
     { deviceTypes: ["activeplug", "colourlight"] },
-    "Desk Warm Amber Loft Zone Blue",
+    "Desk Amber Warm Loft Zone Blue",
   ],
   [
     "one by one, with new products last",

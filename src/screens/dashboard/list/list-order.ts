@@ -86,7 +86,16 @@ export const orderKinds = (
 ) => sortByOrder([...new Set(products.map(kindOf))], [...new Set(deviceTypes.map(getKind))], (kind) => kind);
 
 const orders: Record<string, (rows: readonly Row[], customisation: ListCustomisation) => readonly Row[]> = {
-  [listModes.TYPE]: (rows, customisation) => sortByOrder(rows, orderKinds(rows, customisation), kindOf),
+  // The hub parts lights by their bulbs, which users don't: they look for a name.
+  [listModes.TYPE]: (rows, customisation) => {
+    const names = [...new Set(rows.map(({ kind }) => kind))];
+    const byName = rows.toSorted((a, b) => compareNames(a.name, b.name));
+    return sortByOrder(
+      sortByOrder(byName, names, ({ kind }) => kind),
+      orderKinds(rows, customisation),
+      kindOf,
+    );
+  },
   [listModes.INDIVIDUALLY]: (rows, { products }) => sortByOrder(rows, products, ({ id }) => id),
   [listModes.ALPHABETICALLY]: (rows) => rows.toSorted((a, b) => compareNames(a.name, b.name)),
 };
