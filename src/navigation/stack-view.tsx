@@ -9,6 +9,7 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
+import { flushSync } from "react-dom";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
 import { lockOrientation } from "@/phone/orientation";
@@ -89,8 +90,10 @@ const ScreenFrame = memo(function ScreenFrame({ screen, wrap, Waiting, phase, on
     let isMounted = true;
     const show = (next: LoadedScreen) => {
       if (!isMounted) return;
-      setContent(next);
-      onLoaded();
+      flushSync(() => {
+        setContent(next);
+        onLoaded();
+      });
     };
     if (!content) loadScreen(id, wrap).then(show, () => show({ Component: wrap(FailedScreen, id) }));
     return () => {
@@ -166,7 +169,7 @@ function useFront(shown: readonly ShownScreen[]): ShownScreen | undefined {
   const awaitedKey = isAwaited ? top.key : undefined;
   useEffect(() => {
     if (awaitedKey === undefined) return;
-    const timer = setTimeout(setOverdueKey, LONGEST_STAY_MS, awaitedKey);
+    const timer = setTimeout(() => flushSync(() => setOverdueKey(awaitedKey)), LONGEST_STAY_MS);
     return () => clearTimeout(timer);
   }, [awaitedKey]);
   if (!isAwaited && front !== top) setFront(top);
