@@ -1,6 +1,8 @@
 import { createNextState } from "@reduxjs/toolkit";
 import { expect, it } from "vitest";
+import * as features from "@/nodes/features";
 import type { Node } from "@/nodes/types";
+import { writeAttribute } from "@/protocol/feature-container";
 import { applyChanges, type ReportedChange } from "./node-changes";
 
 const node = (id: string, lastSeen = 0): Node => ({ id, nodeType: "", lastSeen, featureAttributes: [] });
@@ -19,4 +21,21 @@ it("takes the changes of a moment over in their order", () => {
   ];
   const next = createNextState(held, (draft) => applyChanges(draft, changes));
   expect(next).toEqual([node("b", 2), node("c"), node("e", 1)]);
+});
+
+it("brings all that the app reads, but for what the hub's messages have no field for", () => {
+  const unsaid = Object.values(features).flatMap((feature) => {
+    if (typeof feature !== "object") return [];
+    const { featureName, featureType, ...attributes } = feature;
+    return Object.values(attributes).filter(
+      (attribute) => !writeAttribute({ featureName, featureType, attribute, value: null }),
+    );
+  });
+  expect(unsaid).toEqual([
+    "latestSoftwareVersion",
+    ...["motionStarted", "motionEnded"],
+    "enableMimicMode",
+    ...["activeTariffPrice", "hubStatusType", "yearlyBudget", "ragStatus"],
+    ...["readyByTime", "scheduleToResume"],
+  ]);
 });

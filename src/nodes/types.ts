@@ -1,3 +1,8 @@
+import type { AutoBoost } from "./heating/auto-boost";
+import type { HolidayMode } from "./heating/holiday";
+import type { HomeKitState } from "./hub/homekit";
+import type { WeeklySchedule } from "./weekly";
+
 /** One attribute of one feature of a node, as the home reported it. */
 export interface FeatureAttribute {
   featureType: string;
@@ -117,20 +122,117 @@ interface Item {
   isUpdating?: boolean;
 }
 
-/** What describes an item. Each profile adds its own fields. */
+/** What describes an item, as far as the app reads it. Each profile tells some of it. */
 export interface ItemProps {
+  autoBoost?: Partial<AutoBoost>;
+  battery?: number;
+  bottomTemperature?: number;
+  calibration?: { start?: string | number; end?: string | number; failureReason?: string };
   capabilities?: string[];
+  category?: string;
+  connection?: string;
+  consumers?: string[];
+  daylight?: unknown;
+  eui64?: string;
+  failure?: { failureStatus?: string; failureTimestamp?: number };
+  failureTimestamp?: number;
+  hardwareIdentifier?: string;
+  hardwareVersion?: string;
+  hasEfficiencySettings?: boolean;
+  holidayMode?: Partial<HolidayMode>;
+  homeKit?: HomeKitState;
+  ipAddress?: string;
+  isHue?: boolean;
+  isSecurityLite?: boolean;
+  leaking?: string;
+  macAddress?: string;
+  manufacturer?: string;
+  manufacturerDeviceId?: string;
+  maxEvents?: number;
+  milesAdded?: number;
   model?: string;
+  modelVariant?: string;
+  motion?: { status?: boolean; start?: number; end?: number };
+  nativeIdentifier?: string;
   online?: boolean;
+  pmz?: string;
+  power?: string;
+  powerSupplyType?: string;
+  previous?: ItemState;
+  readyByTime?: string | number;
+  scheduleOverride?: boolean;
+  sensors?: Record<string, { active?: boolean; start?: number }>;
+  signal?: number;
+  status?: string;
+  statusChanged?: number;
+  temperature?: number;
+  topTemperature?: number;
+  totalEnergy?: number;
+  trvs?: string[];
+  tui?: string;
+  upgrade?: { available: boolean; upgrading: boolean };
+  uptime?: number;
   version?: string;
-  [field: string]: unknown;
+  working?: boolean;
+  zone?: string;
 }
 
-/** What can be changed about an item, or changes by itself. Each profile adds its own fields. */
-export interface ItemState {
-  name?: string;
+/** As the camera service calls them. What each may hold is up to the service. */
+interface CameraSettings {
+  activityZones?: unknown;
+  activityZonesEnabled?: unknown;
+  audioDetection?: unknown;
+  audioSensitivity?: unknown;
+  cameraAudio?: unknown;
+  invertImage?: unknown;
+  ledDot?: unknown;
+  ledRing?: unknown;
+  motionDetection?: unknown;
+  motionSensitivity?: unknown;
+  nightVision?: unknown;
+  notificationSchedule?: unknown;
+  notificationScheduleEnabled?: unknown;
+  resolution?: unknown;
+  scheduleEnabled?: unknown;
+  soundAlert?: unknown;
+  timeZone?: unknown;
+}
+
+/** What can be changed about an item, or changes by itself. Each profile tells some of it, too. */
+export interface ItemState extends CameraSettings {
+  boost?: number;
+  boostEnd?: number;
+  brightness?: number;
+  calibrationStatus?: string;
+  charge?: number;
+  childLock?: boolean;
+  colourMode?: string;
+  connectedDevices?: number;
+  control?: string;
+  discovery?: unknown;
+  failureStatus?: string;
+  frostProtection?: number;
+  lowLeakSuppressionDuration?: number;
+  minDuration?: number;
   mode?: string;
-  [field: string]: unknown;
+  mountingModeActive?: boolean;
+  mute?: boolean;
+  name?: string;
+  saturation?: number;
+  schedule?: WeeklySchedule<unknown>;
+  securityPlacement?: string;
+  securityZone?: string;
+  sensors?: Record<string, boolean>;
+  status?: string | number;
+  strobeEnabled?: boolean;
+  tamperDetectionEnabled?: boolean;
+  tamperDetectionState?: string;
+  target?: number;
+  targetCharge?: number;
+  targetChargeSource?: string;
+  viewingAngle?: string;
+  zone?: string;
+  zoneName?: string;
 }
 
 /** A unit that the user controls: a heating zone, hot water, a plug, a light. */

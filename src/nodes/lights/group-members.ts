@@ -69,7 +69,4 @@ export const groupContent = (group: Node, nodes: Nodes): GroupMember[] =>
 export const productAssignedToOtherGroups = (
   groups: readonly ProductItem[],
   group: Pick<ProductItem, "id"> | undefined,
-): string[] =>
-  groups
-    .filter(({ id }) => id !== group?.id)
-    .flatMap(({ props }) => (props.consumers as string[] | undefined) ?? []);
+): string[] => groups.filter(({ id }) => id !== group?.id).flatMap(({ props }) => props.consumers ?? []);

@@ -1,4 +1,5 @@
 import { Closable } from "@/components/permissions/closable";
+import type { ItemState } from "@/nodes/types";
 import { ProductControlSelectPicker } from "@/parts/schedule/product-control-select-picker";
 import { getCameraSetting } from "@/state/cameras/selectors";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
@@ -12,7 +13,7 @@ interface SettingProps {
   /** Of the camera. */
   id: string;
   /** What the camera service calls it. */
-  setting: string;
+  setting: keyof ItemState;
   text: MessageDescriptor;
   hasKeyline?: boolean;
 }

@@ -5,6 +5,7 @@ import { useDispatch, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { WidthContainer } from "@/components/screen/width-container";
+import type { ItemState } from "@/nodes/types";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
 import { getCameraSetting } from "@/state/cameras/selectors";
@@ -36,11 +37,11 @@ interface CameraSettingsPageProps {
   children: ReactNode;
 }
 
-const isKnown = (state: RootState, id: string, setting: string) =>
+const isKnown = (state: RootState, id: string, setting: keyof ItemState) =>
   getCameraSetting(state, id, setting) !== undefined;
 
 /** Shows settings once the camera's service has told the document that holds the given one. */
-export function OnceKnown({ id, setting, children }: CameraSettingsPageProps & { setting: string }) {
+export function OnceKnown({ id, setting, children }: CameraSettingsPageProps & { setting: keyof ItemState }) {
   const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const store = useStore<RootState>();
   const read = async () => {

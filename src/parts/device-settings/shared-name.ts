@@ -9,7 +9,7 @@ import type { RootState } from "@/state/root-reducer";
 export function getNodesOfName(state: RootState, props: { id: string }): string[] {
   const id = getLinkedDeviceId(state, props);
   const device = getDeviceById(state, { id });
-  const zone = device?.props.zone as string | undefined;
+  const zone = device?.props.zone;
   if (zone) return [...new Set([id, zone, getProductIdFromZoneId(state, { id: zone }) ?? zone])];
   if (device?.type !== typeNames.TRV) return [id];
   const control = getProductItemById(state, { id: String(device.state.control ?? "") });

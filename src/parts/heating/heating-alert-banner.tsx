@@ -30,7 +30,7 @@ export function getAlertText(state: RootState, id: string): string | undefined {
   if (reminder === "due") return formatMessage(messages.alertTextReminder);
 
   const now = getCurrentTimeWithTimezone(state);
-  const failureTimestamp = getPropsForProduct(state, { id })?.failureTimestamp as number | undefined;
+  const failureTimestamp = getPropsForProduct(state, { id })?.failureTimestamp;
   if (failureTimestamp === undefined) return formatMessage(messages.alertText);
   const failedAt = DateTime.fromMillis(failureTimestamp, { zone: now.zone });
   const time = formatTime(failedAt);

@@ -34,7 +34,7 @@ const openGroup = (props: { id: string } | { isTrv: boolean }) =>
 function GroupCard({ id, type, state, props }: ProductItem) {
   const isTrv = type === typeNames.TRV_CONTROL;
   const isBeta = useStored(getTRVGroupBetaEnabled) && isTrv;
-  const count = (props.consumers as string[] | undefined)?.length ?? 0;
+  const count = props.consumers?.length ?? 0;
   const kind = formatMessage(isTrv ? messages.trvsSelection : messages.lightsSelection, { count });
   return (
     <CardCell

@@ -73,7 +73,7 @@ export function CheckingBatteriesPage(valve: ValveOnBatteries) {
   const { name, deviceId, battery } = valve;
   const dispatch = useDispatch();
   const conclude = useEffectEvent((device?: DeviceItem) => {
-    const level = transformNumber(device?.props.battery as number | undefined);
+    const level = transformNumber(device?.props.battery);
     if (level <= battery) {
       void corvelNavigate.push(screenIds.trvNotFoundBatteries, { ...valve });
       return;

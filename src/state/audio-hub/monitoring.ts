@@ -49,14 +49,11 @@ export const toggleMonitoringAll =
     return dispatch(change((nodes) => encode(productId, "quenta", { mute: isMonitoring }, nodes)));
   };
 
-interface Activity {
-  active?: boolean;
-  start?: number;
-}
+const NO_SENSORS: Record<string, never> = {};
 
 /** The sensor that has been hearing its sound for the longest time. */
 export const getActiveSensor = createSelector(
-  [productProp<Record<string, Activity>>("sensors", {})],
+  [productProp("sensors", NO_SENSORS)],
   (sensors): { sensor: string } | undefined => {
     const active = Object.entries(sensors).filter(([, { active }]) => active);
     const [first] = active.sort(([, a], [, b]) => (a.start ?? 0) - (b.start ?? 0));
@@ -71,7 +68,7 @@ export interface Sensor {
   isMonitoring: boolean;
 }
 
-const getSensors = productState<Record<string, boolean>>("sensors", {});
+const getSensors = productState("sensors", NO_SENSORS);
 export function getSortedSensors(state: RootState, props: { id: string }): Sensor[] {
   const sensors = getSensors(state, props);
   return SENSORS.filter((label) => label in sensors).map((label) => ({

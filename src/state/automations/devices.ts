@@ -14,8 +14,7 @@ const SIREN = "SIREN001";
 
 const nameOf = ({ state }: DeviceItem) => String(state.name ?? "");
 
-const membersOf = ({ isGroup, props }: ProductItem) =>
-  isGroup ? ((props.consumers as string[] | undefined) ?? []) : [];
+const membersOf = ({ isGroup, props }: ProductItem) => (isGroup ? (props.consumers ?? []) : []);
 
 /** Each thing of the home once, groups last: some products are their own device. */
 export const getDeviceOptions = createSelector(

@@ -28,12 +28,7 @@ interface ById {
 
 // What the monitor itself reports.
 
-interface Failure {
-  failureStatus?: string;
-  failureTimestamp?: number;
-}
-const getFailure = (state: RootState, id: string) =>
-  getPropsForProduct(state, { id })?.failure as Failure | undefined;
+const getFailure = (state: RootState, id: string) => getPropsForProduct(state, { id })?.failure;
 
 /** A failure that somebody has taken note of is none any more. */
 export const getIsHSGFailing = (state: RootState, id: string) =>

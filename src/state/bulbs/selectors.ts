@@ -34,7 +34,7 @@ const isLit = (light: ProductItem | undefined) =>
 /** A group is on while any of its lights is, however that was switched. */
 export function getIsBulbOrBulbsGroupItselfOn(state: RootState, id: string): boolean {
   const light = getProductItemById(state, { id });
-  const members = light?.isGroup ? (light.props.consumers as string[] | undefined) : undefined;
+  const members = light?.isGroup ? light.props.consumers : undefined;
   return (members ?? [id]).some((memberId) => isLit(getProductItemById(state, { id: memberId })));
 }
 
@@ -85,7 +85,7 @@ const getMembers = (state: RootState, groupId = "") => getGroupConsumers(state, 
 const getTakenBulbIds = createSelector(
   [getGroupItems, (_: RootState, groupId?: string) => groupId],
   (groups, groupId) =>
-    new Set(groups.filter(({ id }) => id !== groupId).flatMap(({ props }) => props.consumers as string[])),
+    new Set(groups.filter(({ id }) => id !== groupId).flatMap(({ props }) => props.consumers)),
 );
 
 const listBulbs = (areTaken: boolean) =>

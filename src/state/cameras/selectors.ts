@@ -1,6 +1,7 @@
 import { createSelector, weakMapMemoize } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { typeNames } from "@/nodes/profile";
+import type { ItemState } from "@/nodes/types";
 import { indoorCameraModel } from "@/nodes/vocabulary";
 import { now } from "@/phone/clock";
 import {
@@ -97,11 +98,11 @@ export function getCameraSignalStrength(state: RootState, props: ById): SignalSt
 // How a camera is set. All of it is part of its product, where a change that was just made shows at once. What its service
 // hasn't told yet is unknown.
 
-export const getCameraSetting = (state: RootState, id: string, key: string): unknown =>
+export const getCameraSetting = (state: RootState, id: string, key: keyof ItemState): unknown =>
   getStateForProduct(state, { id })?.[key];
 
 const setting =
-  <Value>(key: string) =>
+  <Value>(key: keyof ItemState) =>
   (state: RootState, id: string) =>
     getCameraSetting(state, id, key) as Value | undefined;
 

@@ -28,7 +28,7 @@ export const productsOf =
   (...deviceIds: readonly string[]): Find =>
   (state) =>
     getProductItems(state).flatMap(({ id, parent = "", props }) => {
-      const parts = [id, parent, ...((props.trvs as string[] | undefined) ?? [])];
+      const parts = [id, parent, ...(props.trvs ?? [])];
       return parts.some((part) => deviceIds.includes(part)) ? [id] : [];
     });
 

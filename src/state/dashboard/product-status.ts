@@ -1,4 +1,3 @@
-import type { HeatingItem } from "@/nodes/heating/heating";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { bulbTypes, deviceModes, plugTypes } from "@/nodes/vocabulary";
@@ -15,9 +14,9 @@ type CurrentEvent = ScheduleEvent | undefined;
 
 /** The target in force; nothing for a week without events. */
 export function getHeatingTarget({ props, state }: ProductItem, event: CurrentEvent): number | undefined {
-  const frostProtection = (state.frostProtection as number | undefined) ?? FROST_PROTECTION_TEMPERATURE;
+  const frostProtection = state.frostProtection ?? FROST_PROTECTION_TEMPERATURE;
   if (state.mode === deviceModes.OFF) return frostProtection;
-  const isHoliday = (props.holidayMode as HeatingItem["props"]["holidayMode"])?.isActive;
+  const isHoliday = props.holidayMode?.isActive;
   const isBySchedule = state.mode === deviceModes.SCHEDULE && !props.scheduleOverride && !isHoliday;
   const target = (isBySchedule ? event?.value.target : state.target) as number | undefined;
   return target === HEATING_OFF_TARGET ? frostProtection : target;
@@ -38,7 +37,7 @@ function isHeatingActive(product: ProductItem, state: RootState): boolean {
   const { id, props } = product;
   const target = getHeatingTarget(product, getProductCurrentScheduleEvent(state, product));
   if (target === undefined || getHolidayModeActive(state, id)) return false;
-  const isWarmEnough = target <= ((props.temperature as number | undefined) ?? target);
+  const isWarmEnough = target <= (props.temperature ?? target);
   return !isWarmEnough || (getOptimumStart(state, id) && getReadyBy(state, id));
 }
 
@@ -55,8 +54,7 @@ const activeTests: Record<string, Test | undefined> = {
   [typeNames.CORVEL_CAMERA]: ({ state }) => state.mode === "ARMED",
   [typeNames.HEATING]: isHeatingActive,
   [typeNames.HOT_WATER]: isHotWaterActive,
-  [typeNames.MOTION_SENSOR]: ({ props }) =>
-    (props.motion as { status?: boolean } | undefined)?.status ?? false,
+  [typeNames.MOTION_SENSOR]: ({ props }) => props.motion?.status ?? false,
   ...testsOf(bulbTypes, ({ id }, state) => getIsBulbOrBulbsGroupItselfOn(state, id)),
   ...testsOf(plugTypes, ({ state }) => state.status === "ON"),
 };

@@ -58,9 +58,7 @@ const waitForTRVsToHaveNewControlNode = (valveIds: readonly string[], oldControl
       const controls = valveIds.map((valveId) =>
         getProductItems(state).find(
           ({ id, type, props }) =>
-            type === typeNames.TRV_CONTROL &&
-            id !== oldControlId &&
-            (props.trvs as string[])?.includes(valveId),
+            type === typeNames.TRV_CONTROL && id !== oldControlId && props.trvs?.includes(valveId),
         ),
       );
       const ids = controls.flatMap((control) => control?.id ?? []);

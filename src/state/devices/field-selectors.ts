@@ -38,7 +38,7 @@ export const getDeviceModel = createDevicePropSelector("model", "");
 export const getDeviceManufacturer = createDevicePropSelector("manufacturer", "");
 export const getDeviceManufacturerDeviceId = createDevicePropSelector("manufacturerDeviceId", "");
 export const getDeviceOnlineStatus = createDevicePropSelector("online", false);
-export const getDeviceCategory = createDevicePropSelector<string>("category", categories.DEVICE);
+export const getDeviceCategory = createDevicePropSelector("category", categories.DEVICE);
 export const getDeviceSerialNumber = createDevicePropSelector("hardwareIdentifier", "");
 export const getDeviceFirmwareVersion = createDevicePropSelector("version", "");
 export const getDeviceHardwareVersion = createDevicePropSelector("hardwareVersion", "");
@@ -49,10 +49,10 @@ export const getDeviceMacAddress = createDevicePropSelector("macAddress", "");
 export const getDeviceConnectionType = createDevicePropSelector("connection", "");
 export const getDevicePowerSource = createDevicePropSelector("power", "");
 export const getDevicePowerSupplyType = createDevicePropSelector("powerSupplyType", "");
-export const getDeviceBattery = createDevicePropSelector<number | undefined>("battery", undefined);
-export const getDeviceSignalStrength = createDevicePropSelector<number | undefined>("signal", undefined);
+export const getDeviceBattery = createDevicePropSelector("battery", undefined);
+export const getDeviceSignalStrength = createDevicePropSelector("signal", undefined);
 /** For a light bridge, how far its pairing has come. */
-export const getDeviceStatus = createDevicePropSelector<string | undefined>("status", undefined);
+export const getDeviceStatus = createDevicePropSelector("status", undefined);
 
 export const getDeviceCapabilities = createDevicePropSelector("capabilities", NO_CAPABILITIES);
 export const getWhetherDeviceHasCapability = (
@@ -73,7 +73,7 @@ export const getDeviceSignalStrengthBarCount = (state: RootState, props: ById) =
 /** The seconds since the last contact. Of a hub, it is known for how long it has been running. */
 export function getDeviceLastSeen(state: RootState, props: ById): number | undefined {
   const device = getDeviceById(state, props);
-  if (device?.type === typeNames.HUB) return device.props.uptime as number | undefined;
+  if (device?.type === typeNames.HUB) return device.props.uptime;
   return device?.lastSeen === undefined
     ? undefined
     : Math.floor((now() - new Date(device.lastSeen).getTime()) / SECOND);

@@ -12,7 +12,7 @@ export function getLinkedDeviceId(state: RootState, { id }: { id: string }): str
   if (!product) return id;
   const { type, parent = "", props, isGroup } = product;
   if (type === HEATING || type === HOT_WATER) return getThermostatId(state, String(props.zone ?? "")) ?? id;
-  if (type === TRV_CONTROL && !isGroup) return (props.trvs as string[] | undefined)?.[0] ?? id;
+  if (type === TRV_CONTROL && !isGroup) return props.trvs?.[0] ?? id;
   const isPartOfDevice = type === QUENTA || getDeviceType(state, { id: parent }) === SIREN;
   return isPartOfDevice ? parent || id : id;
 }

@@ -30,10 +30,10 @@ export const getDeviceById = (state: RootState, { id }: ById) => getById(state).
 
 /** Reads a field of a device by its id; the fallback answers for what isn't there. */
 const createFieldSelector =
-  (field: "props" | "state") =>
-  <Value>(name: string, fallback: Value) =>
+  <Part extends "props" | "state">(part: Part) =>
+  <Name extends keyof DeviceItem[Part], Fallback>(name: Name, fallback: Fallback) =>
   (state: RootState, props: ById) =>
-    (getDeviceById(state, props)?.[field]?.[name] as Value | undefined) ?? fallback;
+    getDeviceById(state, props)?.[part]?.[name] ?? fallback;
 
 export const createDevicePropSelector = createFieldSelector("props");
 export const createDeviceStateSelector = createFieldSelector("state");
@@ -64,8 +64,7 @@ export const getHubCapabilities = (state: RootState) => getHub(state)?.props.cap
 export const getHubHasCapability = (state: RootState, capability: Capability) =>
   getHubCapabilities(state).includes(capability);
 export const getHubDaylightTimes = (state: RootState) => getHub(state)?.props.daylight;
-export const getIsHubUpgrading = (state: RootState) =>
-  (getHub(state)?.props.upgrade as { upgrading: boolean } | undefined)?.upgrading ?? false;
+export const getIsHubUpgrading = (state: RootState) => getHub(state)?.props.upgrade?.upgrading ?? false;
 export const getIsHubTavik1 = (state: RootState) => getHubModel(state) === "TAVIK1";
 export const getIsHubQuenta = (state: RootState) => getHubModel(state) === "QUENTA";
 /** The hub that listens to the home. */

@@ -33,7 +33,7 @@ export const getGroupName = (state: RootState, props: ById) => getGroupById(stat
 
 const NO_IDS: string[] = [];
 export const getGroupConsumers = (state: RootState, props: ById) =>
-  (getGroupById(state, props)?.props.consumers as string[] | undefined) ?? NO_IDS;
+  getGroupById(state, props)?.props.consumers ?? NO_IDS;
 
 /** Whether the home has lost a group, as when another phone has removed it. */
 export const getIsGroupGone = (state: RootState, id?: string) =>

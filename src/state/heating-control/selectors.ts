@@ -1,6 +1,5 @@
 import { createSelector } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
-import type { AutoBoost } from "@/nodes/heating/auto-boost";
 import { typeNames } from "@/nodes/profile";
 import type { ProductItem } from "@/nodes/types";
 import { createItemsSelector } from "@/state/items-selector";
@@ -38,7 +37,7 @@ export const getTRVProducts = productsOf(typeNames.TRV_CONTROL);
 export const getTRVProductIds = idsOf(getTRVProducts);
 /** The zones that radiator valves can turn up. */
 export const getTrvCompatibleHeatingZones = createSelector([getHeatingProducts], (zones) =>
-  zones.filter(({ props }) => props.zone && (props.autoBoost as Partial<AutoBoost> | undefined)?.status),
+  zones.filter(({ props }) => props.zone && props.autoBoost?.status),
 );
 /** Heating and hot water together: all that the receivers at the boiler switch. */
 export const getHeatingZones = productsOf(typeNames.HEATING, typeNames.HOT_WATER);

@@ -1,5 +1,4 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
-import type { HomeKitState } from "@/nodes/hub/homekit";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
@@ -29,7 +28,7 @@ export const homekit = createReducer(initialState, (builder) => {
     .addCase(actions.setLoading, (state, { payload }) => ({ ...state, isLoading: Boolean(payload) }))
     .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
       if (!state.wasPaired && !state.wasUnpaired) return;
-      const isPaired = (payload.devices?.find(isHub)?.props.homeKit as HomeKitState)?.paired;
+      const isPaired = payload.devices?.find(isHub)?.props.homeKit?.paired;
       if (isPaired !== state.wasPaired) return;
       // From now on the hub tells: it can be removed in the phone's Home app, too.
       state.wasPaired = false;

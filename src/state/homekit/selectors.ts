@@ -1,4 +1,4 @@
-import { type HomeKitState, homeKitStatusTypes } from "@/nodes/hub/homekit";
+import { homeKitStatusTypes } from "@/nodes/hub/homekit";
 import { getIsProductionBuild } from "@/state/application/selectors";
 import { getConfigText } from "@/state/config/selectors";
 import { getHub, getIsHubTavik1 } from "@/state/devices/selectors";
@@ -11,7 +11,7 @@ export const getWasPaired = (state: RootState) => getSlice(state).wasPaired;
 export const getWasUnpaired = (state: RootState) => getSlice(state).wasUnpaired;
 
 /** Nothing for a hub that the phone's Home app can't control. */
-const getHubHomeKit = (state: RootState) => getHub(state)?.props.homeKit as HomeKitState;
+const getHubHomeKit = (state: RootState) => getHub(state)?.props.homeKit;
 export const getIsHomeKitHub = (state: RootState) => getHubHomeKit(state) !== undefined;
 
 export const getHomeKitStatus = (state: RootState) =>

@@ -69,6 +69,6 @@ export const hub = createReducer(initialState, (builder) => {
       if (!payload.devices) return;
       const device = payload.devices.find(({ type }) => type === typeNames.HUB);
       state.hasHub = device !== undefined;
-      if (device) state.pmzStatus = device.props.pmz as string | undefined;
+      if (device) state.pmzStatus = device.props.pmz;
     });
 });

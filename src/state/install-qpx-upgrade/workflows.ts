@@ -88,7 +88,7 @@ function* resetBoilerModule({ zone, wasReset }: actions.Upgrade) {
 function* pollLinkedTUI(zone: string) {
   while (true) {
     const [devices] = yield* getDevices();
-    const tui = devices?.find(({ id }) => id === zone)?.props.tui as string | undefined;
+    const tui = devices?.find(({ id }) => id === zone)?.props.tui;
     if (tui) return tui;
     yield* delay(READ_PAUSE);
   }

@@ -1,4 +1,6 @@
+import get from "lodash/get";
 import isEqual from "lodash/isEqual";
+import set from "lodash/set";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { disableSecurityLiteForDevice, modifyDeviceState } from "@/state/devices/actions";
 import * as ofDevice from "@/state/devices/changes";
@@ -50,21 +52,19 @@ function make(item: Item, { list, type, payload, at }: ItemChange): Item {
 
 const parts = ["props", "state"] as const;
 
-/** The fields that a change alters. Others it may name, too, but with the value that showed already. */
+/** The paths of the fields that a change alters. Others it may name, too, but with the value that showed already. */
 function listAltered(change: ItemChange) {
   const { shown } = change;
   const wanted = make(shown, change);
-  return parts.flatMap((part) =>
-    Object.keys({ ...shown[part], ...wanted[part] })
-      .filter((field) => !isEqual(shown[part][field], wanted[part][field]))
-      .map((field) => ({ part, field })),
-  );
+  return parts
+    .flatMap((part) => Object.keys({ ...shown[part], ...wanted[part] }).map((field) => [part, field]))
+    .filter((path) => !isEqual(get(shown, path), get(wanted, path)));
 }
 
 function apply(item: Item, change: ItemChange): Item {
   const wanted = make(item, change);
   const changed = { ...item, props: { ...item.props }, state: { ...item.state }, isUpdating: true };
-  for (const { part, field } of listAltered(change)) changed[part][field] = wanted[part][field];
+  for (const path of listAltered(change)) set(changed, path, get(wanted, path));
   return changed;
 }
 
@@ -82,5 +82,4 @@ export const altersAnything = (change: ItemChange) => listAltered(change).length
 
 /** Whether the home has told something else since of what the change alters. Other values come and go meanwhile. */
 export const isAnswered = (change: ItemChange, told: Item | undefined) =>
-  told === undefined ||
-  listAltered(change).some(({ part, field }) => !isEqual(change.told[part][field], told[part][field]));
+  told === undefined || listAltered(change).some((path) => !isEqual(get(change.told, path), get(told, path)));

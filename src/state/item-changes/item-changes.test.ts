@@ -126,7 +126,7 @@ it.each([
   ],
   [
     "keeps a change while the home tells of other things",
-    [boost("a"), ...tell({ mode: "MANUAL", target: 18, humidity: 50 })],
+    [boost("a"), ...tell({ mode: "MANUAL", target: 18, brightness: 50 })],
     ["BOOST", "MANUAL"],
   ],
   [

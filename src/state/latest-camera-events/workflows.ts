@@ -27,7 +27,7 @@ export const buildDetails =
 export function* loadLatestCameraEventsSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const cameras = yield* select(getAllCameraDeviceItems);
-  const serials = cameras.flatMap(({ props }) => (props.hardwareIdentifier as string | undefined) ?? []);
+  const serials = cameras.flatMap(({ props }) => props.hardwareIdentifier ?? []);
   if (serials.length === 0) return;
   const [data] = yield* call(fetchLatestActivity, serials);
   if (!data || homeId !== (yield* select(getCurrentHomeId))) return;

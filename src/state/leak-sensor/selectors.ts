@@ -16,7 +16,7 @@ interface ById {
 /** What the node of a sensor tells of the water. */
 export const status = ({ featureAttributes }: Node) => isLeaking(featureAttributes);
 
-export const getStatus = productProp<string>("leaking", LEAK_STATUS_NONE);
+export const getStatus = productProp("leaking", LEAK_STATUS_NONE);
 export const getLeakStatus = getStatus;
 
 /** Whether water leaks, and the user has said nothing to that. */

@@ -16,7 +16,7 @@ const percentOf = (name: "charge" | "targetCharge") => (state: RootState, props:
 export const getCharge = percentOf("charge");
 export const getTargetCharge = percentOf("targetCharge");
 export const getTargetChargeSource = (state: RootState, props: ById) =>
-  getStateForProduct(state, props)?.targetChargeSource as string | undefined;
+  getStateForProduct(state, props)?.targetChargeSource;
 
 const temperatureAt = (name: "topTemperature" | "bottomTemperature") => (state: RootState, props: ById) =>
   getPropsForProduct(state, props)?.[name] as number | undefined;

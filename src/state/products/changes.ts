@@ -44,7 +44,7 @@ export function stopBoost(
   product: ProductItem,
   { currentScheduledStatus }: Payload<"stopBoostHeatingTakeEvery">,
 ): ProductItem {
-  const previous = { ...(product.props.previous as ProductItem["state"] | undefined) };
+  const previous = { ...product.props.previous };
   // Some records of heating hold the target under this name.
   if (heatsRooms(product) && typeof previous.status === "number") {
     previous.target = previous.status;

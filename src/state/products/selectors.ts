@@ -81,13 +81,13 @@ const ofProduct =
 
 /** For selectors that always have an answer. */
 export const productProp =
-  <Value>(name: string, fallback: Value) =>
+  <Name extends keyof ItemProps, Fallback>(name: Name, fallback: Fallback) =>
   (state: RootState, props: ById) =>
-    (getPropsForProduct(state, props)?.[name] as Value | undefined) ?? fallback;
+    getPropsForProduct(state, props)?.[name] ?? fallback;
 export const productState =
-  <Value>(name: string, fallback: Value) =>
+  <Name extends keyof ItemState, Fallback>(name: Name, fallback: Fallback) =>
   (state: RootState, props: ById) =>
-    (getStateForProduct(state, props)?.[name] as Value | undefined) ?? fallback;
+    getStateForProduct(state, props)?.[name] ?? fallback;
 
 export const getTypeForProduct = ofProduct(({ type }) => type);
 export const getPropsForProduct = ofProduct((product): ItemProps => product.props);
@@ -95,11 +95,11 @@ export const getStateForProduct = ofProduct((product): ItemState => product.stat
 export const getNameForProduct = ofProduct(({ state }) => state.name);
 export const getModelForProduct = ofProduct(({ props }) => props.model);
 export const getModeForProduct = ofProduct(({ state }) => state.mode);
-export const getStatusForProduct = ofProduct(({ state }) => state.status as string | undefined);
+export const getStatusForProduct = ofProduct(({ state }) => state.status);
 export const getProductParentId = ofProduct(({ parent }) => parent);
 export const getProductCreatedTimestamp = ofProduct(({ created }) => created);
 export const getProductError = ofProduct(({ error }) => error);
-export const getPreviousConfigForProduct = ofProduct(({ props }) => props.previous as ItemState | undefined);
+export const getPreviousConfigForProduct = ofProduct(({ props }) => props.previous);
 
 export const getIsStatusActive = (state: RootState, props: ById) =>
   getStatusForProduct(state, props) === "ON";
@@ -129,7 +129,7 @@ export const getIsToggling = (state: RootState, { id }: ById) => getProducts(sta
 export const getIsGroupForProduct = (state: RootState, props: ById) =>
   getProductItemById(state, props)?.isGroup ?? false;
 
-const membersOf = ({ props }: ProductItem) => (props.consumers as string[] | undefined) ?? [];
+const membersOf = ({ props }: ProductItem) => props.consumers ?? [];
 
 /** The groups that each product belongs to. */
 export const getGroupsByMember = createSelector([getProductItems], (items) => {
@@ -175,10 +175,7 @@ export const getIsHublessCustomer = createSelector(
 /** What a sensor is given that has no setting of its own yet. */
 const DEFAULT_LOW_LEAK_DURATION = 24;
 
-export const getMinimumDuration = productState<number | undefined>("minDuration", undefined);
-export const getLowLeakDurationWithNoFallback = productState<number | undefined>(
-  "lowLeakSuppressionDuration",
-  undefined,
-);
+export const getMinimumDuration = productState("minDuration", undefined);
+export const getLowLeakDurationWithNoFallback = productState("lowLeakSuppressionDuration", undefined);
 export const getLowLeakSuppressionDuration = (state: RootState, props: ById) =>
   getLowLeakDurationWithNoFallback(state, props) || DEFAULT_LOW_LEAK_DURATION;

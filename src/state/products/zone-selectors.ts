@@ -57,7 +57,7 @@ export const getIdFromParentByType = (state: RootState, { parent, type }: { pare
 
 /** The receiver of a heating product. */
 export const getBoilerModuleIdFromProductId = (state: RootState, props: ById) =>
-  (getPropsForProduct(state, props)?.zone as string | undefined) ?? getProductParentId(state, props);
+  getPropsForProduct(state, props)?.zone ?? getProductParentId(state, props);
 
 const NO_DEVICE: Partial<DeviceItem> = {};
 

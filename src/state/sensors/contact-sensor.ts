@@ -13,8 +13,8 @@ interface ById {
 }
 
 /** Whether the door or window is open, as `OPEN` or `CLOSED`. */
-export const getStatusForContactSensor = productProp<string>("status", CLOSED);
-export const getStatusChangedForContactSensor = productProp<number | undefined>("statusChanged", undefined);
+export const getStatusForContactSensor = productProp("status", CLOSED);
+export const getStatusChangedForContactSensor = productProp("statusChanged", undefined);
 
 const isContact = ({ type }: StreamEvent) => type === sensorLogTypes.OPENED || type === sensorLogTypes.CLOSED;
 

@@ -33,7 +33,7 @@ import {
 
 const NO_IDS: readonly string[] = [];
 const getValveIds = (state: RootState, productId: string) =>
-  (getProductItemById(state, { id: productId })?.props.trvs as string[] | undefined) ?? NO_IDS;
+  getProductItemById(state, { id: productId })?.props.trvs ?? NO_IDS;
 const ofAnyValve =
   (test: (state: RootState, deviceId: string) => boolean) => (state: RootState, productId: string) =>
     getValveIds(state, productId).some((deviceId) => test(state, deviceId));

@@ -31,10 +31,7 @@ export const getTrvCalibrationEnd = (state: RootState, props: ById) => getDevice
 export const getTrvCalibrationFailureReason = (state: RootState, props: ById) =>
   getDeviceCalibration(state, props).failureReason;
 
-export const getTrvCalibrationStatus = createDeviceStateSelector<string | undefined>(
-  "calibrationStatus",
-  undefined,
-);
+export const getTrvCalibrationStatus = createDeviceStateSelector("calibrationStatus", undefined);
 export const getIsTrvCalibrated = (state: RootState, props: ById) =>
   getTrvCalibrationStatus(state, props) === trvCalibrationStatus.CALIBRATED;
 
@@ -46,7 +43,7 @@ export const getCanTrvBeCalibrated = (state: RootState, props: ById) =>
 
 /** The product that controls the valve; empty text for none. */
 export const getTrvControlId = createDeviceStateSelector("control", "");
-export const getTrvOrientation = createDeviceStateSelector<string | undefined>("viewingAngle", undefined);
+export const getTrvOrientation = createDeviceStateSelector("viewingAngle", undefined);
 
 const getIsLocked = createDeviceStateSelector("childLock", false);
 /** Whether the valve's own dial does nothing. */

@@ -11,7 +11,7 @@ export const isBackplateRemoved = ({ error }: ProductItem) => error === BACKPLAT
 
 /** A group is online as long as one of its members is. */
 export function isOnline({ props, isGroup }: ProductItem, state: RootState): boolean {
-  const members = (props.consumers as string[] | undefined) ?? [];
+  const members = props.consumers ?? [];
   if (!isGroup || members.length === 0) return props.online ?? true;
   return Boolean(props.online) || members.some((id) => getIsProductOnline(state, { id }));
 }
@@ -22,5 +22,4 @@ export function getSiren(product: ProductItem, state: RootState) {
   return parent.type === typeNames.SIREN ? parent : undefined;
 }
 
-export const isBoilerFailing = ({ props }: ProductItem) =>
-  (props.failure as { failureStatus?: string } | undefined)?.failureStatus === "FAILURE";
+export const isBoilerFailing = ({ props }: ProductItem) => props.failure?.failureStatus === "FAILURE";

@@ -29,7 +29,7 @@ type Product = BlockProps["product"];
 
 const useIsActive = (product: Product) => useStored((state) => isProductActive(product, state));
 
-const changeOf = ({ props }: Product) => props.statusChanged as number | undefined;
+const changeOf = ({ props }: Product) => props.statusChanged;
 
 /** Follows the home's clock, but tells of it only when the line reads differently. */
 const useChange = (time: number | undefined, label: MessageDescriptor, separator: string) =>
@@ -65,7 +65,7 @@ export function ProductBlockContact({ product, name }: BlockProps) {
 export function ProductBlockMotionSensor({ product, name }: BlockProps) {
   const { lastDetected, voiceoverMotionSensorOn, voiceoverMotionSensorOff } = dashboardMessages;
   const isMoving = useIsActive(product);
-  const motion = product.props.motion as { start?: number; end?: number } | undefined;
+  const motion = product.props.motion;
   const status = useChange(motion?.start ?? motion?.end, lastDetected, ": ");
   const spoken = isMoving ? voiceoverMotionSensorOn : voiceoverMotionSensorOff;
   return (

@@ -87,7 +87,7 @@ const getIsCalibrated = (state: RootState, id: string) =>
 /** A radiator valve, or several that are controlled as one. */
 export function ProductBlockTRV({ product, name }: BlockProps) {
   const { id, props, state } = product;
-  const valves = (props.trvs as string[] | undefined) ?? [];
+  const valves = props.trvs ?? [];
   const deviceId = useStored(getTrvDeviceIdFromProduct, id);
   const active = useStored(getIsTrvDeviceActive, { id, deviceId });
   const isCalibrated = useStored(getIsCalibrated, deviceId);

@@ -69,7 +69,7 @@ function readSensor({ type, props }: ProductItem) {
     return { text: isOpen ? messages.open : messages.closed, isNoticed: isOpen };
   }
   if (type !== typeNames.MOTION_SENSOR) return undefined;
-  const isMoving = (props.motion as { status?: boolean } | undefined)?.status;
+  const isMoving = props.motion?.status;
   return { text: isMoving ? messages.motion : messages.noMotion, isNoticed: isMoving };
 }
 
@@ -105,7 +105,7 @@ export const SecurityDeviceTile = memo(function SecurityDeviceTile(props: Securi
 
   const { type, state } = siren ?? product;
   const { model, online } = product.props;
-  const isDoor = doorWords.includes(product.state.securityPlacement as string);
+  const isDoor = doorWords.includes(product.state.securityPlacement ?? "");
   const hasPage = link !== undefined && screens.has(link);
   const form = {
     product,

@@ -13,6 +13,6 @@ export const hasLostMains = (siren: DeviceItem) =>
 /** What tells how a siren is powered; nothing while all is well. */
 export function chooseSirenBatteryIcon(siren: DeviceItem): IconType | undefined {
   if (hasLostMains(siren)) return "DISCONNECTED";
-  const step = Math.floor(transformNumber(siren.props.battery as number | undefined));
+  const step = Math.floor(transformNumber(siren.props.battery));
   return isOnBattery(siren) ? (batteryMap[step] ?? "BATTERY_EMPTY") : undefined;
 }

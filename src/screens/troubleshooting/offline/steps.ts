@@ -51,7 +51,7 @@ export function describeSteps({ hub, receiver, thermostat }: Devices): Partial<R
   const [hubModel, receiverModel = "", thermostatModel = ""] = [hub, receiver, thermostat].map(
     (device) => device?.props.model,
   );
-  const isV25 = getIsHubTavikV25(hub?.props.macAddress as string | undefined);
+  const isV25 = getIsHubTavikV25(hub?.props.macAddress);
   const receiverLight: ChatItem = {
     text: zoneMessages.receiverLight,
     tooltip: picture(pictures.receiverPart(receiverModel, "light")),
