@@ -24,7 +24,7 @@ const send = (method: string, path: string, body?: unknown, headers?: Record<str
     headers: { ...headers, ...getSetupHeaders() },
     body: JSON.stringify(body),
     // A change arrives also when the page is closed before its answer.
-    keepalive: method === "PUT",
+    keepalive: method !== "GET",
   });
 
 /** A request of another client to the account service. */

@@ -64,7 +64,7 @@ export const sendToCamera = (
     headers,
     body: body && JSON.stringify(body),
     // A change arrives also when the page is closed before its answer.
-    keepalive: method === "PUT",
+    keepalive: method !== "GET",
   });
 
 /** The same for what only a customer may do. The support staff is told so, and nothing is sent. */

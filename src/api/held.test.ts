@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { changeHeld, sendOnce } from "./held";
+import { changeHeld, removeHeld, sendOnce } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 }));
@@ -14,6 +14,8 @@ interface Alerts {
 function openService(answers: { isTaken: boolean; code?: number }[], reads: (number | undefined)[] = []) {
   const service = { held: { email: true, sms: false } as Alerts, writes: 0 };
   const place = {
+    name: "alerts",
+    known: { email: false, sms: false },
     async read(): Promise<RequestResult<Alerts>> {
       const code = reads.shift();
       return code ? fail(code) : [service.held, null];
@@ -63,4 +65,35 @@ it("makes nothing twice", async () => {
   const [, error] = await sendOnce(send, async () => undefined);
   expect([error?.message, send.mock.calls.length]).toEqual(["Error undefined", 1]);
   expect(await sendOnce(send, async () => "there")).toEqual(["there", null]);
+});
+
+it("makes changes of one place in order, and what is left of them when the page ends", async () => {
+  const { service, place } = openService([]);
+  const changes = [
+    changeHeld(place, sms),
+    changeHeld(place, (held) => ({ ...held, email: false })),
+    changeHeld(place, (held) => ({ ...held, sms: false })),
+  ];
+  await Promise.all(changes);
+  expect([service.held, service.writes]).toEqual([{ email: false, sms: false }, 3]);
+
+  const read = vi.fn(() => new Promise<never>(() => {}));
+  void changeHeld({ ...place, name: "other", read }, sms);
+  void changeHeld({ ...place, name: "other", read }, (held) => ({ ...held, email: true }));
+  window.dispatchEvent(new Event("pagehide"));
+  expect([service.held, service.writes]).toEqual([{ email: true, sms: true }, 4]);
+});
+
+it.each([
+  { what: "removed", answers: [200], requests: 1 },
+  { what: "removed by a request that came twice", answers: [404], requests: 1 },
+  { what: "removed, and its answer gets lost", answers: [undefined, 404], requests: 2 },
+  { what: "refused", answers: [403], requests: 1, error: "Error 403" },
+])("tells the truth of something that is $what", async ({ answers, requests, error }) => {
+  const remove = vi.fn(async (): Promise<RequestResult<unknown>> => {
+    const code = answers[remove.mock.calls.length - 1];
+    return code === 200 ? [{}, null] : fail(code);
+  });
+  const [, reason] = await removeHeld(remove);
+  expect([reason?.message, remove.mock.calls.length]).toEqual([error, requests]);
 });

@@ -2,7 +2,8 @@ import isEqual from "lodash/isEqual";
 import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { onPageEnd } from "@/phone/page-end";
-import { isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
+import { NOT_FOUND } from "./platform-errors";
+import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
 
 // How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
 // again by itself, which is refused. So whatever a failure says, what counts is what is held afterwards.
@@ -53,15 +54,16 @@ export async function sendUntilKnown<T>(
     let isKnown = false;
     for (const pause of isToRepeat ? PAUSES.slice(0, -1) : PAUSES) {
       await wait(pause);
-      const look = await find().then(
+      const look = find().then(
         (found) => ({ found }),
         (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
       );
-      if (look?.found !== undefined) return look.found;
-      isKnown ||= look !== undefined;
-      if (isKnown && !isUnanswered(error)) throw error;
       // Nobody would wait for a service that has gone silent.
-      if (realNow() > end) break;
+      const seen = await Promise.race([look, wait(end - realNow())]);
+      if (seen?.found !== undefined) return seen.found;
+      isKnown ||= seen !== undefined;
+      if (isKnown && !isUnanswered(error)) throw error;
+      if (realNow() >= end) break;
     }
     if (isToRepeat && realNow() < end)
       return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
@@ -85,45 +87,108 @@ export async function answerOf<T>(work: () => Promise<T>): Promise<RequestResult
   }
 }
 
+type Change<Held> = (held: Held) => Held;
+
 /** What a service takes whole. */
 export interface Place<Held> {
+  /** Its changes wait for each other. */
+  name: string;
   read: () => Promise<RequestResult<Held>>;
   write: (wanted: Held, before: Held) => Promise<RequestResult<unknown>>;
   /** As the app knows it, for a page that closes before the service has told it. */
-  known?: Held;
+  known: Held | undefined;
 }
+
+/** The changes of a place that haven't ended. */
+interface Line<Held> {
+  changes: Change<Held>[];
+  /** As the service has told it since the first of them, or taken it. */
+  held?: Held;
+  /** The first of them is on its way. */
+  isSent: boolean;
+  end: Promise<unknown>;
+  sendRest: () => void;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: each name stands for one place, and so for one type
+const lines = new Map<string, Line<any>>();
+onPageEnd(() => {
+  for (const line of lines.values()) line.sendRest();
+});
+
+function joinLine<Held>({ name, write, known }: Place<Held>, change: Change<Held>): Line<Held> {
+  const line: Line<Held> = lines.get(name) ?? {
+    changes: [],
+    isSent: false,
+    end: Promise.resolve(),
+    sendRest: () => {},
+  };
+  lines.set(name, line);
+  line.changes.push(change);
+  line.sendRest = () => {
+    const before = line.held ?? known;
+    if (before === undefined || line.changes.length === Number(line.isSent)) return;
+    let wanted: Held = before;
+    for (const next of line.changes) wanted = next(wanted);
+    void write(wanted, before);
+  };
+  return line;
+}
+
+type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
 
 /**
  * Changes what a service holds by now. The change says what is to be, such as "on", so that it changes nothing where it was
  * made already. Answers what is held then, as far as anybody knows, and why the change isn't in it.
  */
-export async function changeHeld<Held>(
-  { read, write, known }: Place<Held>,
-  change: (held: Held) => Held,
-): Promise<readonly [held: Held, error: null] | readonly [held: Held | null, error: Error]> {
+export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>): Promise<Outcome<Held>> {
+  const line = joinLine(place, change);
+  const outcome = line.end.then(() => changeInTurn(place, change, line));
+  line.end = outcome;
+  try {
+    return await outcome;
+  } finally {
+    line.changes.splice(line.changes.indexOf(change), 1);
+    if (line.changes.length === 0) lines.delete(place.name);
+  }
+}
+
+async function changeInTurn<Held>(
+  { read, write }: Place<Held>,
+  change: Change<Held>,
+  line: Line<Held>,
+): Promise<Outcome<Held>> {
   let held: Held | null = null;
-  const find = async () => {
-    const now = await dataOf(read());
+  const hold = (now: Held) => {
     held = now;
+    line.held = now;
+    return now;
+  };
+  const find = async () => {
+    const now = hold(await dataOf(read()));
     return isEqual(change(now), now) ? now : undefined;
   };
   const send = async () => {
     const before = held as Held;
     const wanted = change(before);
-    await dataOf(write(wanted, before));
-    return wanted;
+    line.isSent = true;
+    try {
+      await dataOf(write(wanted, before));
+    } finally {
+      line.isSent = false;
+    }
+    return hold(wanted);
   };
+  const end = realNow() + LONGEST_GAP;
   // A page that ends cuts a read off before it says so.
-  const findFirst = () => find().catch((error) => (isConnectionLost(error) ? find() : Promise.reject(error)));
-  const stop = onPageEnd(() => {
-    if (held === null && known) void write(change(known), known);
-  });
+  const findFirst = () =>
+    find().catch((error) =>
+      isConnectionLost(error) && realNow() < end ? find() : Promise.reject(error as Error),
+    );
   try {
     return [(await findFirst()) ?? (await sendUntilKnown(send, find, { isRefusalFinal: false })), null];
   } catch (error) {
     return [held, error as Error];
-  } finally {
-    stop();
   }
 }
 
@@ -133,3 +198,13 @@ export const sendOnce = <T>(
   find: () => Promise<T | undefined>,
 ): Promise<RequestResult<T>> =>
   answerOf(() => sendUntilKnown(() => dataOf(send()), find, { isRepeatable: false, isRefusalFinal: false }));
+
+/** Removes something. What isn't found is gone, also when the request has come twice. */
+export function removeHeld(remove: () => Promise<RequestResult<unknown>>): Promise<RequestResult<true>> {
+  const send = async () => {
+    const [, error] = await remove();
+    if (error && !(error instanceof APIError && error.code === NOT_FOUND.status)) throw error;
+    return true as const;
+  };
+  return answerOf(() => sendUntilKnown(send, send, { isRepeatable: false }));
+}

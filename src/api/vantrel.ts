@@ -25,7 +25,7 @@ function send(method: string, path: string, body: unknown, options: VantrelOptio
     },
     body: JSON.stringify(body),
     // A change arrives also when the page is closed before its answer.
-    keepalive: method === "PUT",
+    keepalive: method !== "GET",
   });
 }
 

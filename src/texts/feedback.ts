@@ -14,6 +14,10 @@ export const generic = defineMessages({
     id: "feedback.generic.no-answer",
     defaultMessage: "Your home hasn't answered yet. It may still make this change.",
   },
+  NO_ANSWER_FROM_SERVICE: {
+    id: "feedback.generic.no-answer-from-service",
+    defaultMessage: "The service hasn't answered yet. It may still make this change.",
+  },
   NETWORK_ERROR: { id: "feedback.generic.network-error", defaultMessage: "You have no internet connection" },
   SAVE_FAILED: {
     id: "feedback.generic.save-failed",

@@ -4,6 +4,8 @@ export default {
     "Spiacenti, non siamo riusciti a eseguire la tua ultima richiesta. Riprova più tardi.",
   "feedback.generic.no-answer":
     "La tua casa non ha ancora risposto. La modifica potrebbe ancora essere eseguita.",
+  "feedback.generic.no-answer-from-service":
+    "Il servizio non ha ancora risposto. La modifica potrebbe ancora essere eseguita.",
   "feedback.generic.network-error": "Non hai una connessione a Internet",
   "feedback.generic.save-failed": "Spiacenti, le modifiche non sono state salvate. Riprova.",
   "feedback.generic.nothing-to-save": "Niente da salvare!",

@@ -6,7 +6,7 @@ import { watchHomeWrites } from "@/state/home-writes";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { findShownGasTariff } from "./selectors";
+import { findShownGasTariff, getShownGasTariff } from "./selectors";
 import { CURRENCY, createDefaultUnitRate, GAS_TARIFF_SUPPLIER, getTariffBody } from "./tariff-body";
 
 const { RATES } = service;
@@ -91,7 +91,9 @@ function changeGasTariff(
 }
 
 /** The one that the user sees. */
-const gasTariffOf = (homeId: string): Place<service.Tariff> => ({
+const gasTariffOf = (homeId: string, known?: service.Tariff): Place<service.Tariff> => ({
+  name: `gas tariff ${homeId}`,
+  known,
   read: () =>
     answerOf(async () => {
       const tariff = findShownGasTariff((await dataOf(service.getTariffs({ homeId }))).tariffs);
@@ -106,8 +108,10 @@ export function* updateGasTariffSaga(
   homeId: string,
 ) {
   const { resolve, reject, ...change } = payload;
+  const isStillHere = homeId === (yield* select(getCurrentHomeId));
+  const known = isStillHere ? yield* select(getShownGasTariff) : undefined;
   const [, error] = yield* call(() =>
-    changeHeld(gasTariffOf(homeId), (tariff) => changeGasTariff(tariff, change)),
+    changeHeld(gasTariffOf(homeId, known), (tariff) => changeGasTariff(tariff, change)),
   );
   yield* put(error ? actions.putTariffError(homeId) : actions.putGasTariffResponse(homeId));
   yield* put(actions.getTariffs());

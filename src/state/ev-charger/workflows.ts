@@ -25,7 +25,7 @@ import {
   POLL_EVCHARGER_INTERVAL,
 } from "./constants";
 import { failureMessages as messages } from "./messages";
-import { getChanges } from "./selectors";
+import { getChanges, getCharger } from "./selectors";
 
 const log = (...values: unknown[]) => devConsole.log(TAGS.EV_CHARGER, ...values);
 const logError = (...values: unknown[]) => devConsole.error(TAGS.EV_CHARGER, ...values);
@@ -286,7 +286,9 @@ export function* putSecureChargingSaga(
 type Charging = service.ChargingSchedule & { isSmart: boolean };
 
 /** When the car charges, and whether the charger may choose the hours itself. */
-const chargingOf = (id: string): Place<Charging> => ({
+const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
+  name: `charging ${id}`,
+  known,
   read: () =>
     answerOf(async () => {
       const [{ chargingSchedule }, { enabled }] = await Promise.all([
@@ -310,8 +312,16 @@ export function* changeChargingSaga(
   { payload: { id, wanted, resolve } }: ReturnType<typeof actions.changeCharging>,
   homeId: string,
 ) {
+  const { settings, isSmart = false } = yield* select(getCharger, { id });
+  const known = settings && {
+    type: settings.schedule,
+    ...settings.schedulePeriod,
+    ...EMPTY_READY_BY,
+    ...settings.readyByTimeScheduler,
+    isSmart,
+  };
   const [held, error] = yield* call(() =>
-    changeHeld(chargingOf(id), (charging) => {
+    changeHeld(chargingOf(id, known), (charging) => {
       const schedule = { ...EMPTY_READY_BY, ...charging, ...wanted };
       return { ...schedule, isSmart: schedule.type === CHARGING_SCHEDULES.OPTIMISATION };
     }),

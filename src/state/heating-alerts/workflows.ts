@@ -101,6 +101,7 @@ export function* setHeatingNotificationsSaga(
   homeId: string,
 ) {
   const place = {
+    name: `heating alerts ${homeId}`,
     read: () => service.getHeatingAlertPreferences({ homeId }),
     write: (channels: Channels) => service.setHeatingAlertPreferences({ homeId, ...channels }),
     known: (yield* select(getNotificationSettings)) as Channels,

@@ -2,6 +2,7 @@ import { call, put, select } from "typed-redux-saga";
 import { changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { circlesFetched } from "./actions";
+import { getCirclesOfHome } from "./feature-selectors";
 import { getCurrentHomeId } from "./selectors";
 
 /** Reads whom the alarm calls in a home. A failed read keeps what was known. */
@@ -15,6 +16,8 @@ export function* fetchCirclesSaga() {
 export function* changePeopleTold(homeId: string, homeMode: string, people: Record<string, boolean>) {
   const mode = homeMode.toLowerCase();
   const place: Place<homeService.Circles> = {
+    name: `people told ${mode} ${homeId}`,
+    known: (yield* select(getCirclesOfHome, homeId)) ?? undefined,
     read: () => homeService.fetchCircles(homeId),
     write: ({ [mode]: circles = [] }) =>
       homeService.updateCircles(homeId, { home: homeId, homeMode, circles }),

@@ -11,19 +11,24 @@ import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { channelsToOptions, optionsToChannels } from "./channels";
 import type { NotificationOptions } from "./options";
+import { getNotificationSettings } from "./selectors";
 
 type Options = service.Channels & Partial<NotificationOptions>;
 
 /** Where the alerts of a device are kept. */
 function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType: string }) {
   const userId = yield* select(getUserId);
+  const known: Options | undefined = (yield* select(getNotificationSettings))[deviceType];
+  const common = { name: `alerts ${id}`, known };
   const places: Partial<Record<string, Place<Options>>> = {
     [typeNames.LEAK_SENSOR]: {
+      ...common,
       read: () => service.getLeakSensorNotifications({ id }),
       write: (options) => service.setLeakSensorNotifications({ id, ...options }),
     },
     [typeNames.HEAT_SAGE]: (yield* select(getIsHeatSageFull, { id }))
       ? {
+          ...common,
           read: () =>
             answerOf(async () =>
               channelsToOptions((await dataOf(service.getHSGFNotifications({ userId }))).Channels),
@@ -35,6 +40,7 @@ function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType
             }),
         }
       : {
+          ...common,
           read: () => service.getHeatSageNotifications({ id }),
           write: (options) => service.setHeatSageNotifications({ id, ...options }),
         },

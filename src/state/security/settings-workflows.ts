@@ -13,6 +13,7 @@ import { changePeopleTold } from "@/state/homes/circle-workflows";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { channelsToOptions, optionsToChannels } from "@/state/notification-settings/channels";
 import type { NotificationOptions } from "@/state/notification-settings/options";
+import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import { waitFor } from "@/state/waiting";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
@@ -217,6 +218,8 @@ export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.sa
   const homeId = yield* select(getAPIHomeId);
   const userId = yield* select(getUserId);
   const place: Place<NotificationOptions> = {
+    name: `alarm notifications ${homeId}`,
+    known: yield* select(({ security }: RootState) => security.notifications),
     read: () =>
       answerOf(async () => {
         const held = await dataOf(homeService.getNotificationSettings(userId, homeId));
