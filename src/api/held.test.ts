@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { changeHeld, removeHeld, sendOnce } from "./held";
+import { changeHeld, removeHeld, sendOnce, unknownOutcomes } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 }));
@@ -57,7 +57,9 @@ it("writes nothing on what can't be read, and nothing that is there", async () =
 
 it("says that nobody knows where it can't look either", async () => {
   const { place } = openService([{ isTaken: true, code: 409 }], [undefined, 500, 500, 500]);
+  const before = unknownOutcomes.get();
   expect(await changeHeld(place, sms)).toEqual([OLD, expect.any(UnansweredError)]);
+  expect(unknownOutcomes.get()).toBe(before + 1);
 });
 
 it("makes nothing twice", async () => {

@@ -1,6 +1,7 @@
 import isEqual from "lodash/isEqual";
 import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
+import { observedValue } from "@/phone/observed-value";
 import { onPageEnd } from "@/phone/page-end";
 import { NOT_FOUND } from "./platform-errors";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
@@ -23,6 +24,9 @@ const waitForNetwork = () =>
     const unsubscribe = isNetworkOnline.subscribe(end);
     const timer = setTimeout(end, isNetworkOnline.get() ? 0 : LONGEST_GAP);
   });
+
+/** How many changes have ended without anybody knowing how. Each is a reason to read again what is shown. */
+export const unknownOutcomes = observedValue(0);
 
 /** Before each look: what was accepted may take a moment. */
 const PAUSES = [0, 1000, 2000];
@@ -67,7 +71,9 @@ export async function sendUntilKnown<T>(
     }
     if (isToRepeat && realNow() < end)
       return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
-    throw isKnown ? error : new UnansweredError("Nobody can tell what has become of it");
+    if (isKnown) throw error;
+    unknownOutcomes.set(unknownOutcomes.get() + 1);
+    throw new UnansweredError("Nobody can tell what has become of it");
   }
 }
 

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import { useSelector } from "react-redux";
+import { unknownOutcomes } from "@/api/held";
 import { getOccasion } from "./hub/selectors";
 
 /** Before the first try after a failure. Each further one waits twice as long as the last. */
@@ -13,18 +14,19 @@ interface Fresh {
 }
 
 /**
- * Reads what a page shows: when it opens, whenever that may be old, as on the next morning, and some seconds after a
- * failure. A page that is covered waits until it shows.
+ * Reads what a page shows: when it opens, whenever that may be old, as on the next morning or after a change of which nobody
+ * knows what has become, and some seconds after a failure. A page that is covered waits until it shows.
  */
 export function useFresh(read: () => unknown, { subject, failure }: Fresh = {}): void {
   const occasion = useSelector(getOccasion);
+  const outcomes = useSyncExternalStore(unknownOutcomes.subscribe, unknownOutcomes.get);
   const readNow = useEffectEvent(read);
   const retries = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them is a reason to read, and several at once are one
   useEffect(() => {
     retries.current = 0;
     readNow();
-  }, [subject, occasion]);
+  }, [subject, occasion, outcomes]);
   useEffect(() => {
     if (!failure) return;
     const retry = () => {
