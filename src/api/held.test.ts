@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { changeHeld, removeHeld, sendOnce, unknownOutcomes } from "./held";
+import { changeHeld, inOrder, removeHeld, sendOnce, unknownOutcomes } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 }));
@@ -84,6 +84,26 @@ it("makes changes of one place in order, and what is left of them when the page 
   void changeHeld({ ...place, name: "other", read }, (held) => ({ ...held, email: true }));
   window.dispatchEvent(new Event("pagehide"));
   expect([service.held, service.writes]).toEqual([{ email: true, sms: true }, 4]);
+});
+
+it("lets the requests of a change wait for each other, but not when the page ends", async () => {
+  const sent: string[] = [];
+  const requests = (name: string, code = 200) =>
+    [1, 2].map((step) => async (): Promise<RequestResult<unknown>> => {
+      sent.push(`${name}${step}`);
+      return code === 200 ? [{}, null] : fail(code);
+    });
+  expect((await inOrder(...requests("refused", 400)))[1]?.message).toBe("Error 400");
+  expect(sent.splice(0)).toEqual(["refused1"]);
+
+  const place = { name: "steps", known: 0, read: async (): Promise<RequestResult<number>> => [0, null] };
+  const change = (wanted: number) =>
+    changeHeld({ ...place, write: (held) => inOrder(...requests(`${held}.`)) }, () => wanted);
+  const changes = [change(1), change(2)];
+  while (sent.length === 0) await Promise.resolve();
+  window.dispatchEvent(new Event("pagehide"));
+  expect(sent).toEqual(["1.1", "1.2", "2.1", "2.2"]);
+  await Promise.all(changes);
 });
 
 it.each([

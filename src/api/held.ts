@@ -1,4 +1,5 @@
 import isEqual from "lodash/isEqual";
+import once from "lodash/once";
 import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
@@ -118,9 +119,32 @@ interface Line<Held> {
 
 // biome-ignore lint/suspicious/noExplicitAny: each name stands for one place, and so for one type
 const lines = new Map<string, Line<any>>();
+/** What is under way in several requests, each of which can begin the rest of its own. */
+const unfinished = new Set<() => void>();
+let isPageEnding = false;
 onPageEnd(() => {
+  // Changes that wait are newer than those under way.
+  for (const sendAll of unfinished) sendAll();
+  isPageEnding = true;
   for (const line of lines.values()) line.sendRest();
+  isPageEnding = false;
 });
+
+/** A `write` of several requests. Each waits until the one before was taken, unless the page ends. */
+export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) =>
+  answerOf(async () => {
+    const steps = requests.map((send) => once(send));
+    const sendAll = () => {
+      for (const step of steps) void step();
+    };
+    if (isPageEnding) sendAll();
+    unfinished.add(sendAll);
+    try {
+      for (const step of steps) await dataOf(step());
+    } finally {
+      unfinished.delete(sendAll);
+    }
+  });
 
 function joinLine<Held>({ name, write, known }: Place<Held>, change: Change<Held>): Line<Held> {
   const line: Line<Held> = lines.get(name) ?? {
