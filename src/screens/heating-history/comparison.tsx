@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Icon } from "@/icons/icon";
-import { Trend, type TrendProps } from "@/parts/history/trend";
+import type { TrendProps } from "@/parts/history/trend";
 import { formatTotal } from "@/state/heating-history/figures";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -17,7 +17,7 @@ const PRAISED = 15;
 
 export function compare(scale: keyof typeof trendMessages, current: number, previous: number): TrendProps {
   const texts = trendMessages[scale];
-  if (current === 0) return { message: texts.none };
+  if (current === previous) return { message: texts.similar, direction: "similar" };
   if (previous === 0) {
     const { hrs, mins } = formatTotal(current);
     const message = hrs > 0 ? { ...texts.hrs, values: { hrs } } : { ...texts.mins, values: { mins } };
@@ -29,19 +29,10 @@ export function compare(scale: keyof typeof trendMessages, current: number, prev
   return { message: { ...texts[direction], values: { percentage } }, direction };
 }
 
-interface ComparisonProps {
-  scale: keyof typeof trendMessages;
-  /** In milliseconds. */
-  current: number;
-  previous: number;
-}
-export const PreviousComparison = ({ scale, current, previous }: ComparisonProps) => (
-  <Trend {...compare(scale, current, previous)} />
-);
-
 interface FeedbackProps {
   current: number;
   previous: number;
+  /** Whether it is about the present. */
   isToday: boolean;
 }
 

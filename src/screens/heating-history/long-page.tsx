@@ -2,9 +2,11 @@ import type { ReactElement } from "react";
 import { View } from "react-native";
 import { Nothing } from "@/parts/history/figure";
 import { HistorySummary } from "@/parts/history/history-summary";
+import { Trend } from "@/parts/history/trend";
+import { meanOfWhole, sumWholeInBoth } from "@/state/whole-periods";
 import { CostCalcCard } from "./cards";
-import { GreenPlantFeedback, PreviousComparison } from "./comparison";
-import { historyMessages } from "./messages";
+import { compare, GreenPlantFeedback } from "./comparison";
+import { historyMessages, trendMessages } from "./messages";
 import { multizoneMessages } from "./multizone/messages";
 import { NoData } from "./no-data";
 import { type PartsChartProps, WeekChart, YearChart } from "./parts-chart";
@@ -26,28 +28,36 @@ interface LongPageProps extends Omit<PartsChartProps, "parts"> {
 }
 
 const isKnown = ({ value }: Part) => !Number.isNaN(value);
-const sumOf = (parts: readonly Part[]) => parts.filter(isKnown).reduce((sum, { value }) => sum + value, 0);
+const sumOf = (parts: readonly Part[]) => parts.reduce((sum, { value }) => sum + value, 0);
+
+const kindOf = ({ scale, limits }: Pick<LongPageProps, "scale" | "limits">) =>
+  ({
+    unit: scale === "week" ? "day" : "month",
+    timezone: limits.timezone,
+    since: limits.historyStart,
+  }) as const;
 
 /** How the period was day by day or month by month, and beside the one before. */
 function ChartSection(props: Omit<LongPageProps, "status">) {
   const { scale, data, previous, isCurrent, showCostData } = props;
-  const { parts } = data;
+  const { parts, isRead } = data;
   // A single month is no chart.
-  if (parts.length <= (scale === "week" ? 0 : 1)) return <NoData isRead={data.isRead} />;
-  const total = sumOf(parts);
-  const previousTotal = previous?.isRead ? sumOf(previous.parts) : undefined;
+  if (parts.length <= (scale === "week" ? 0 : 1)) return <NoData isRead={isRead} />;
+  const isUnused = isRead && parts.every(({ value }) => value === 0);
+  const sums =
+    isRead && previous?.isRead
+      ? sumWholeInBoth(parts, previous.parts, { ...kindOf(props), span: scale })
+      : undefined;
+  const trend = isUnused
+    ? { message: trendMessages[scale].none }
+    : sums && compare(scale, sums.current, sums.previous);
   const Chart = scale === "week" ? WeekChart : YearChart;
   return (
     <View>
-      {!showCostData && data.isRead && (total === 0 || previousTotal !== undefined) && (
-        <PreviousComparison scale={scale} current={total} previous={previousTotal ?? 0} />
-      )}
+      {trend && !showCostData && <Trend {...trend} />}
       <WeatherToggle />
       <Chart {...props} parts={parts} />
-      {data.isRead && (scale === "year" || !showCostData) && (
-        // A week lacks what today costs, and would always look cheaper.
-        <GreenPlantFeedback current={total} previous={previousTotal ?? 0} isToday={isCurrent} />
-      )}
+      {sums && <GreenPlantFeedback {...sums} isToday={isCurrent} />}
     </View>
   );
 }
@@ -66,22 +76,21 @@ export function LongPage(props: LongPageProps) {
   const { status, ...section } = props;
   const { id, scale, period, data, isCurrent, showCostData } = section;
   const known = data.parts.filter(isKnown);
-  const draw = (value: number, name: string) => {
+  const draw = (value: number | undefined, name: string) => {
     // The sum of some days is none of the week.
-    if (known.length === 0 || !data.isRead) return <Nothing />;
+    if (known.length === 0 || value === undefined || !data.isRead) return <Nothing />;
     const qaName = `${scale}-${name}-${showCostData ? "cost" : "time"}`;
     return showCostData ? <Cost pence={value} qaName={qaName} /> : <Total duration={value} qaName={qaName} />;
   };
   const labels = getLabels(props);
-  const total = sumOf(known);
   return (
     <>
       <HistorySummary
         id={id}
         leftLabel={labels.total}
-        leftMessage={draw(total, "total")}
+        leftMessage={draw(sumOf(known), "total")}
         rightLabel={labels.average}
-        rightMessage={draw(total / known.length, "average")}
+        rightMessage={draw(meanOfWhole(data.parts, kindOf(props)), "average")}
         isCurrentPeriod={isCurrent}
         status={status}
       />

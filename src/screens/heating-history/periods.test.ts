@@ -79,7 +79,8 @@ it.each([
 
 const MINUTE = 60_000;
 it.each([
-  [0, 100, "No usage all week", undefined],
+  [0, 0, "This week is similar to last week", "similar"],
+  [0, 100, "{percentage}% down from last week", "down"],
   [104, 100, "This week is similar to last week", "similar"],
   [80, 100, "{percentage}% down from last week", "down"],
   [150, 100, "{percentage}% up from last week", "up"],
