@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { changeHeld, inOrder, removeHeld, sendOnce, unknownOutcomes } from "./held";
+import { changeHeld, inOrder, removeHeld, sendAgain, sendOnce, unknownOutcomes } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 }));
@@ -118,4 +118,23 @@ it.each([
   });
   const [, reason] = await removeHeld(remove);
   expect([reason?.message, remove.mock.calls.length]).toEqual([error, requests]);
+});
+
+it.each([
+  { what: "taken by a service that refuses it again", isListed: false, requests: 1 },
+  { what: "refused", isListed: true, requests: 1, error: "Error 403" },
+])("looks whether something is gone whose removal is $what", async ({ isListed, requests, error }) => {
+  const remove = vi.fn(async () => fail(403));
+  const [, reason] = await removeHeld(remove, async () => !isListed);
+  expect([reason?.message, remove.mock.calls.length]).toEqual([error, requests]);
+});
+
+it("asks by sending again whether something was taken that does no harm twice", async () => {
+  const answers = [undefined, undefined, 200, undefined, 409, 409, 409];
+  const send = async (): Promise<RequestResult<unknown>> => {
+    const code = answers.shift();
+    return code === 200 ? [{}, null] : fail(code);
+  };
+  expect(await sendAgain(send)).toEqual([{}, null]);
+  expect((await sendAgain(send))[1]?.message).toBe("Error 409");
 });

@@ -45,7 +45,7 @@ interface Way {
  */
 export async function sendUntilKnown<T>(
   send: () => Promise<T>,
-  find: () => Promise<T | undefined>,
+  find: (reason: unknown) => Promise<T | undefined>,
   { isRepeatable = true, isRefusalFinal = true }: Way = {},
 ): Promise<T> {
   const wasOnline = isNetworkOnline.get();
@@ -59,7 +59,7 @@ export async function sendUntilKnown<T>(
     let isKnown = false;
     for (const pause of isToRepeat ? PAUSES.slice(0, -1) : PAUSES) {
       await wait(pause);
-      const look = find().then(
+      const look = find(error).then(
         (found) => ({ found }),
         (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
       );
@@ -225,16 +225,40 @@ async function changeInTurn<Held>(
 /** Sends what can't be made again, such as a creation. `find` is that of `sendUntilKnown`. */
 export const sendOnce = <T>(
   send: () => Promise<RequestResult<T>>,
-  find: () => Promise<T | undefined>,
+  find: (reason: unknown) => Promise<T | undefined>,
 ): Promise<RequestResult<T>> =>
   answerOf(() => sendUntilKnown(() => dataOf(send()), find, { isRepeatable: false, isRefusalFinal: false }));
 
-/** Removes something. What isn't found is gone, also when the request has come twice. */
-export function removeHeld(remove: () => Promise<RequestResult<unknown>>): Promise<RequestResult<true>> {
-  const send = async () => {
-    const [, error] = await remove();
-    if (error && !(error instanceof APIError && error.code === NOT_FOUND.status)) throw error;
-    return true as const;
+/** Sends what may come twice without harm, such as a new PIN: whether it was taken is asked by sending it again. */
+export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
+  let refusal: unknown;
+  const ask = async () => {
+    try {
+      return await dataOf(send());
+    } catch (reason) {
+      if (!isUnanswered(reason)) refusal = reason;
+      throw reason;
+    }
   };
-  return answerOf(() => sendUntilKnown(send, send, { isRepeatable: false }));
+  return answerOf(() =>
+    sendUntilKnown(ask, ask, { isRepeatable: false }).catch((reason) => Promise.reject(refusal ?? reason)),
+  );
+}
+
+/**
+ * Removes something. What isn't found is gone, also when the request has come twice. Some services refuse whoever removes a
+ * thing again: there, `isGone` looks whether it is still listed.
+ */
+export function removeHeld(
+  remove: () => Promise<RequestResult<unknown>>,
+  isGone?: () => Promise<boolean>,
+): Promise<RequestResult<true>> {
+  const send = async (): Promise<RequestResult<true>> => {
+    const [, error] = await remove();
+    const isMissing = error instanceof APIError && error.code === NOT_FOUND.status;
+    return error && !isMissing ? [null, error] : [true, null];
+  };
+  if (!isGone) return sendAgain(send);
+  const find = async () => (await isGone()) || undefined;
+  return answerOf(() => sendUntilKnown(() => dataOf(send()), find, { isRefusalFinal: false }));
 }

@@ -24,7 +24,13 @@ export const setupHomeHeaders = (): Record<string, string> => ({
 
 /** A request to the home service; what is given replaces the defaults whole. */
 export const platformFetch = (path: string, init: RequestInit = {}) =>
-  impatientFetch(homeEndpointUrl(path), { method: "GET", headers: setupHomeHeaders(), ...init });
+  impatientFetch(homeEndpointUrl(path), {
+    method: "GET",
+    headers: setupHomeHeaders(),
+    // A change arrives also when the page is closed before its answer.
+    keepalive: (init.method ?? "GET") !== "GET",
+    ...init,
+  });
 
 /** Puts the given ids into the path of a request. */
 function send(name: HomeRequestName, ids: Record<string, string>, body?: unknown): Promise<Response> {
