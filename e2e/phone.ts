@@ -17,7 +17,7 @@ import { startSimulatedHome } from "../simulator/server";
 import { launchChromium, WITHOUT_UNSEEN_PAGES } from "./chromium";
 
 /** Several files run side by side. Each has a server and a simulated home of its own. */
-const place = 2 * (Number(process.env.VITEST_POOL_ID ?? 1) - 1);
+const place = Number(process.env.VITEST_POOL_ID ?? 1) - 1;
 export const APP = `http://localhost:${ports.preview + place}`;
 const HOME = `http://localhost:${ports.home + place}`;
 
