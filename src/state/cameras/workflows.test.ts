@@ -1,8 +1,10 @@
 import { describe, expect, it, onTestFinished, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
+import { reported } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
-import { createTestStore, openTestHome } from "@/state/nodes/test-store";
+import { openTestHome } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { rebootCamera, resetCamera, saveNotifications, sendCommand } from "./actions";
 import { cameraCommandMessages as messages } from "./messages";
 import { getCameraNotifications, getIsSoundPlaying } from "./selectors";
@@ -12,21 +14,33 @@ import { cameraSagas } from "./workflows";
 const HOST = "https://command.cameras.example";
 
 it.each([
-  [rebootCamera, "reboot", 202, messages.rebooting],
-  [rebootCamera, "reboot", 409, messages.rebootFailed],
-  [resetCamera, "reset", 202, messages.resetting],
-  [resetCamera, "reset", 409, messages.resetFailed],
-])("tells once how a command has begun (%#)", async (action, command, status, expected) => {
-  const store = createTestStore();
+  { ask: rebootCamera, command: "reboot", status: 202, told: messages.rebooting },
+  { ask: resetCamera, command: "reset", status: 202, told: messages.resetting },
+  { ask: rebootCamera, command: "reboot", status: 400, told: messages.rebootFailed },
+  // The request has come twice, and the camera had gone by the second time.
+  { ask: rebootCamera, command: "reboot", status: 409, isGone: true, told: messages.rebooting },
+  { ask: resetCamera, command: "reset", isGone: true, told: messages.resetting },
+  { ask: rebootCamera, command: "reboot", told: generic.NO_ANSWER_FROM_SERVICE },
+])("tells what has become of a restart (%#)", async ({ ask, command, status, isGone, told }) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  onTestFinished(() => void vi.useRealTimers());
+  const store = await openTestHome([cameraNode]);
   const platform = { vantrelEndpoint: "", mordellEndpoint: "", cameraEndpoint: "cameras.example" };
   connectSession({ ...session(), getPlatform: () => platform });
-  store.platform.answer.mockImplementation(async () => Response.json({}, { status }));
+  store.platform.answer.mockImplementation(async (request) => {
+    if (!request.includes("commands")) return Response.json({});
+    const away = reported({ "physical_device_v1.presence": "ABSENT" }, Date.now());
+    const node = { ...cameraNode, featureAttributes: [...away, ...cameraNode.featureAttributes] };
+    if (isGone) store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: [node] }));
+    if (!status) throw new TypeError("Failed to fetch");
+    return Response.json({}, { status });
+  });
   void store.runWorkflow(startWatcherLists, [cameraSagas]);
-  store.dispatch(action({ cameraId: "serial/1" }));
-  await vi.waitFor(() => expect(getAlertItems(store.getState()).map(({ text }) => text)).toEqual([expected]));
-  expect(store.platform.answer.mock.calls).toEqual([
-    [`POST ${HOST}/v1/cameras/serial%2F1/commands`, { command }],
-  ]);
+  store.dispatch(ask({ cameraId: "serial" }));
+  const getTold = () => getAlertItems(store.getState()).map(({ text }) => text);
+  await vi.waitFor(() => expect(getTold()).toEqual([told]), 10_000);
+  const sent = store.platform.answer.mock.calls.filter(([request]) => request.includes("commands"));
+  expect(sent).toEqual([[`POST ${HOST}/v1/cameras/serial/commands`, { command }]]);
 });
 
 describe("a sound", () => {

@@ -7,7 +7,9 @@ import { showDialog } from "@/phone/dialogs";
 import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getDeviceIdByHardwareIdentifier, getDeviceSerialNumber } from "@/state/devices/field-selectors";
+import { restartDevice } from "@/state/devices/restart";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { run } from "@/state/operations";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
@@ -17,10 +19,12 @@ import { soundCommands } from "./vocabulary";
 
 type Command = "reboot" | "reset";
 
-/** Has a camera do something, and tells whether it has begun. */
+/** Has a camera restart, and tells whether it has begun. */
 const begin = (command: Command, begun: AlertText, failed: AlertText) =>
-  function* beginCommandSaga({ payload }: ReturnType<typeof actions.rebootCamera>) {
-    const [, error] = yield* call(service.sendCommand, payload.cameraId, command);
+  function* beginCommandSaga({ payload: { cameraId } }: ReturnType<typeof actions.rebootCamera>) {
+    const id = yield* select(getDeviceIdByHardwareIdentifier, { hardwareIdentifier: cameraId });
+    if (!id) return;
+    const [, error] = yield* run(restartDevice(id, () => service.sendCommand(cameraId, command)));
     if (error) yield* tellFailure(error, failed);
     else yield* put(requestAlert({ type: alertTypes.SUCCESS, text: begun }));
   };
