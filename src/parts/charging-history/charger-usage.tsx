@@ -12,12 +12,13 @@ interface ById {
   id: string;
 }
 
-const getHasFailed = (state: RootState) => selectors.getHasError(state) && !selectors.getIsLoading(state);
+export const getHasHistoryFailed = (state: RootState) =>
+  selectors.getHasError(state) && !selectors.getIsLoading(state);
 
 /** Says that the charges couldn't be read, and reads them again. */
 export function HistoryNotRead({ id }: ById) {
   const dispatch = useDispatch();
-  if (!useSelector(getHasFailed)) return null;
+  if (!useSelector(getHasHistoryFailed)) return null;
   return <NotRead text={messages.notRead} onRetry={() => dispatch(getChargingHistory({ id }))} />;
 }
 

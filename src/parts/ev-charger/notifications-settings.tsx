@@ -35,7 +35,7 @@ function Choices() {
   const channelOf = (name: News) => (notifications[name] ?? NOTIFICATION_CHANNELS.NONE) as Channel;
   const choose = (channel: Channel) => {
     if (channel === channelOf(picked)) return;
-    change((resolve) => putEVChargerNotifications({ ...notifications, [picked]: channel }, resolve));
+    change((resolve) => putEVChargerNotifications({ [picked]: channel }, resolve));
   };
   return (
     <>

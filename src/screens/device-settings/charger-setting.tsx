@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
@@ -14,6 +13,7 @@ import { getChargerDetails, getChargerSettings, putSecureCharging } from "@/stat
 import { getCharger } from "@/state/ev-charger/selectors";
 import { getIsSafeChargeEnabled } from "@/state/feature-flags/selectors";
 import { getClosedReason } from "@/state/permissions/closed-reason";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -54,10 +54,12 @@ function SecureCharging({ id }: ById) {
 export function ChargerSetting({ id }: ById) {
   const dispatch = useDispatch();
   const hasSecureCharging = useSelector(getIsSafeChargeEnabled);
-  useEffect(() => {
+  const { failed } = useStored(getCharger, { id });
+  const read = () => {
     dispatch(getChargerDetails({ id }));
     dispatch(getChargerSettings({ id }));
-  }, [dispatch, id]);
+  };
+  useFresh(read, { subject: id, failure: failed.settings });
   return (
     <StillHome>
       <Alert />

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import type { Vehicle } from "@/api/ev-charger";
+import { isTold } from "@/api/request";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
@@ -13,6 +14,7 @@ import { Icon } from "@/icons/icon";
 import { useChange } from "@/parts/ev-charger/use-change";
 import { VehicleSheet } from "@/parts/ev-charger/vehicle-sheet";
 import { requestToast } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import {
   chargeNow,
   getVehicles,
@@ -23,6 +25,7 @@ import {
 import { chargerStatuses, EV_SCHEDULE_API_TIME_INTERVAL } from "@/state/ev-charger/constants";
 import { getReadyBySeconds } from "@/state/ev-charger/ready-by";
 import { getCharger, getIsSecureCharging, getIsSmartCharging, getStatus } from "@/state/ev-charger/selectors";
+import { isPlanned } from "@/state/ev-charger/statuses";
 import { formatSeconds, fromPickerDate, TIME_FORMAT_PM, toPickerDate } from "@/state/ev-charger/times";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
@@ -38,15 +41,6 @@ interface ById {
 
 const { READY, OPTIMISED } = chargerStatuses;
 
-/** The charge waits for something that the user can pass over. */
-const overridable: readonly string[] = [
-  "SCHEDULED",
-  "PAUSED",
-  OPTIMISED,
-  "WAITING_TO_START",
-  "WAITING_TO_RESUME",
-];
-
 /** What the sheet says that offers to change a planned charge. */
 export function getActionSheetBody(status: string, isSmart: boolean): MessageDescriptor {
   if (status === OPTIMISED)
@@ -54,17 +48,18 @@ export function getActionSheetBody(status: string, isSmart: boolean): MessageDes
   return isSmart ? messages.overrideSmartChargeDetail : messages.overrideScheduleDetail;
 }
 
-/** One command at a time. The page follows an accepted one at once, and tells of a refused one. */
+/** One command at a time. The page shows at once what has become of it, and tells of a refused one. */
 function useCommand() {
   const dispatch = useDispatch();
   const { isBusy, change } = useChange();
   const end = (error?: Error) => {
     const { errorCommand } = messages;
-    dispatch(
-      error
-        ? requestToast({ id: errorCommand.id, message: errorCommand, isHappy: false })
-        : pollEVChargerRestart(),
-    );
+    if (error && !isTold(error)) {
+      dispatch(
+        requestToast({ id: errorCommand.id, message: failureText(error, errorCommand), isHappy: false }),
+      );
+    }
+    dispatch(pollEVChargerRestart());
   };
   return { isBusy, command: (request: Parameters<typeof change>[0]) => change(request, end) };
 }
@@ -178,7 +173,7 @@ export function ChargeCommands({ id }: ById) {
   const isSecure = useStored(getIsSecureCharging, { id });
   const reason = useStored(getClosedReason, id);
   const isReady = status === READY;
-  if (!isReady && !overridable.includes(status)) return null;
+  if (!isReady && !isPlanned(status)) return null;
   const Command = isReady ? (isSecure ? Approval : ChargeNow) : Override;
   return (
     <Closable reason={reason} name={isReady && isSecure ? messages.approve : messages.chargeNow}>

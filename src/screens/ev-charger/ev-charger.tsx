@@ -1,6 +1,6 @@
-import { memo, useEffect, useEffectEvent } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Container } from "@/components/screen/screen";
@@ -9,9 +9,8 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { useIsScreenVisible } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
-import { ChargerUsage } from "@/parts/charging-history/charger-usage";
+import { ChargerUsage, getHasHistoryFailed } from "@/parts/charging-history/charger-usage";
 import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { getChargingHistory } from "@/state/charging-history/actions";
@@ -22,6 +21,7 @@ import { getIsSecureCharging, getStatus } from "@/state/ev-charger/selectors";
 import { isFailing } from "@/state/ev-charger/statuses";
 import { getNameForProduct, getPropsForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
@@ -88,15 +88,9 @@ export function EVCharger({ id }: ById) {
     dispatch(getTariffs());
     dispatch(getChargingHistory({ id }));
   };
-  const readNow = useEffectEvent(read);
-  const isVisible = useIsScreenVisible();
-  const isReady = status === READY;
-  const isOver = status === COMPLETED;
-  // On opening and on the way back, when it matters whether a charge has to be approved, and when one is over.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each charger has its own
-  useEffect(() => {
-    if (isVisible) readNow();
-  }, [id, isVisible, isReady, isOver]);
+  // Also when it matters whether a charge has to be approved, and when one is over.
+  const subject = `${id} ${status === READY} ${status === COMPLETED}`;
+  useFresh(read, { subject, failure: useSelector(getHasHistoryFailed) });
   const refresh = () => {
     read();
     dispatch(actions.pollEVChargerRestart());
@@ -119,7 +113,7 @@ export function EVCharger({ id }: ById) {
               <EVChargerCircle status={status || undefined} isSecureChargingEnabled={isSecure} />
               <EVChargerCircleContent
                 status={status}
-                isToApprove={isSecure && isReady}
+                isToApprove={isSecure && status === READY}
                 added={useStored(getAdded, { id })}
               />
             </View>

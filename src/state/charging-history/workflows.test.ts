@@ -13,7 +13,7 @@ import { chargingHistorySagas } from "./workflows";
 
 const id = "car-charger";
 const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];
-const refused: [null, Error] = [null, new APIError({ code: 500 }, "Refused")];
+const refused: [null, Error] = [null, new APIError({ code: 400 }, "Refused")];
 const NOW = Date.parse("2024-03-10T12:00Z");
 const charge = (transactionId: string | number, startTime: number) => ({
   transactionId,
@@ -79,8 +79,9 @@ it("reads the history anew once a charge has another car, and tells of a refusal
   };
   await choose("one");
   expect(getToasts(store.getState())).toHaveLength(1);
-  expect(history).not.toHaveBeenCalled();
   save.mockResolvedValue(answer({}));
+  history.mockClear();
   await choose("other");
-  expect(history).toHaveBeenCalledOnce();
+  // Before the change and after it.
+  expect(history).toHaveBeenCalledTimes(2);
 });

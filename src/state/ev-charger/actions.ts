@@ -122,6 +122,7 @@ export const putEfficiencyError = result("PUT_EFFICIENCY_ERROR");
 // How the users of the current home hear of its chargers.
 
 export const getEVChargerNotifications = ask<void>("GET_EV_CHARGER_NOTIFICATIONS");
+/** Gets what the user has touched. */
 export const putEVChargerNotifications = createAction(
   "corvel/evCharger/PUT_EV_CHARGER_NOTIFICATIONS",
   (preferences: ChargerPreferences, resolve?: Awaited["resolve"]) => ({

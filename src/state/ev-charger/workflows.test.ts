@@ -15,7 +15,7 @@ import { evChargerSagas } from "./workflows";
 
 const id = "car-charger";
 const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];
-const refused: [null, Error] = [null, new APIError({ code: 500 }, "Refused")];
+const refused: [null, Error] = [null, new APIError({ code: 409 }, "Refused")];
 
 let store: TestStore;
 beforeEach(async () => {
@@ -135,7 +135,46 @@ it("tells a refused schedule once, and shows what the charger holds", async () =
   expect(selectors.getIsSmartCharging(store.getState(), { id })).toBe(true);
 });
 
+it("changes one kind of alert, and leaves the others as another phone has set them", async () => {
+  const held: service.ChargerPreferences = { chargingStarted: "PUSH", firmwareUpdates: "NONE" };
+  vi.spyOn(service, "getPreferences").mockImplementation(async () => answer({ ...held }));
+  vi.spyOn(service, "putPreferences").mockImplementation(async (_, wanted) =>
+    answer(Object.assign(held, wanted)),
+  );
+  const own = { chargingStarted: "NONE", firmwareUpdates: "NONE" };
+  store.dispatch(actions.EVChargerNotificationsSuccess(own, { homeId: "home" }));
+  expect(
+    await perform((resolve) => actions.putEVChargerNotifications({ firmwareUpdates: "EMAIL" }, resolve)),
+  ).toBeUndefined();
+  expect(selectors.getNotifications(store.getState())).toEqual(held);
+  expect(held).toEqual({ chargingStarted: "PUSH", firmwareUpdates: "EMAIL" });
+});
+
+const lost: [null, Error] = [null, new APIError({}, "Failed to fetch")];
+
+it.each([
+  { command: "charge now", status: "CHARGING" },
+  { command: "charge now", status: "SCHEDULED", isRefused: true },
+  { command: "approve", status: "OPTIMISED" },
+  { command: "approve", status: "READY", isRefused: true },
+])(
+  "looks what has become of $command without an answer: $status",
+  async ({ command, status: next, isRefused }) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+    vi.spyOn(service, "postEnforceCharging").mockResolvedValue(lost);
+    vi.spyOn(service, "putAuthoriseCharge").mockResolvedValue(lost);
+    vi.spyOn(products, "getProduct").mockImplementation(async () => report(next));
+    const error = await perform((resolve) =>
+      command === "approve"
+        ? actions.putAuthoriseCharge({ id, vehicleId: "car", vehicleType: "PRIVATE", resolve })
+        : actions.chargeNow({ id, resolve }),
+    );
+    expect(error).toBe(isRefused ? lost[1] : undefined);
+  },
+);
+
 it("ends each command for the page that waits for it", async () => {
+  vi.spyOn(products, "getProduct").mockResolvedValue(report("READY"));
   vi.spyOn(service, "postEnforceCharging").mockResolvedValue(refused);
   vi.spyOn(service, "putAuthoriseCharge").mockResolvedValue(refused);
   vi.spyOn(service, "postScheduleOverride").mockResolvedValue(answer({}));

@@ -1,0 +1,214 @@
+import { call, put, select } from "typed-redux-saga";
+import { getProduct } from "@/api/device-service";
+import * as service from "@/api/ev-charger";
+import { answerOf, changeHeld, dataOf, inOrder, type Place, sendOnce } from "@/api/held";
+import { isTold } from "@/api/request";
+import { devConsole, TAGS } from "@/log/dev-console";
+import { requestToast } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { watchEvery } from "@/state/workflow-runner";
+import type { MessageDescriptor } from "@/texts/messages";
+import * as actions from "./actions";
+import { CHARGING_SCHEDULES, EMPTY_READY_BY } from "./constants";
+import { failureMessages as messages } from "./messages";
+import { getCharger, getNotifications } from "./selectors";
+import { toSchedule } from "./settings";
+import { isPlanned, isUnderWay } from "./statuses";
+
+/** Logs that something was refused, and tells the user, once. */
+function* refuse(what: string, error: Error, id: string, message: MessageDescriptor) {
+  devConsole.error(TAGS.EV_CHARGER, what, error);
+  if (!isTold(error)) yield* put(requestToast({ id, message: failureText(error, message), isHappy: false }));
+}
+
+export function* putNotificationsSagas({
+  payload,
+  meta: { resolve },
+}: ReturnType<typeof actions.putEVChargerNotifications>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const place: Place<service.ChargerPreferences> = {
+    name: `charger alerts ${homeId}`,
+    known: yield* select(getNotifications),
+    read: () => service.getPreferences(homeId),
+    write: (wanted) => service.putPreferences(homeId, wanted),
+  };
+  const [held, error] = yield* call(() =>
+    changeHeld(place, (preferences) => ({ ...preferences, ...payload })),
+  );
+  if (held) yield* put(actions.EVChargerNotificationsSuccess(held, { homeId }));
+  if (error) {
+    yield* refuse("putPreferences", error, "error.charger-notifications", messages.errorNotifications);
+    yield* put(actions.EVChargerNotificationsError(undefined, { homeId }));
+  }
+  resolve?.(error ?? undefined);
+}
+
+// When the car charges.
+
+type Charging = service.ChargingSchedule & { isSmart: boolean };
+
+/** The schedule, and whether the charger may choose the hours itself. */
+const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
+  name: `charging ${id}`,
+  known,
+  read: () =>
+    answerOf(async () => {
+      const [{ chargingSchedule }, { enabled }] = await Promise.all([
+        dataOf(service.getChargerSettings(id)),
+        dataOf(service.getSmartCharging(id)),
+      ]);
+      if (!chargingSchedule) throw new Error("The charger doesn't say when it charges");
+      return { ...chargingSchedule, isSmart: enabled };
+    }),
+  write({ isSmart, ...schedule }, before) {
+    const saveSchedule = () => service.postSchedule(id, schedule);
+    if (!isSmart && !before.isSmart) return saveSchedule();
+    const saveSmart = () => service.putSmartCharging(id, isSmart);
+    // A car that is to be ready in time charges at once where nobody may choose the hours.
+    return isSmart ? inOrder(saveSmart, saveSchedule) : inOrder(saveSchedule, saveSmart);
+  },
+});
+
+/** Changes that, shows what the charger holds then, and answers why the change isn't in it. */
+function* changeCharging(id: string, change: (charging: Charging) => Charging) {
+  const homeId = yield* select(getCurrentHomeId);
+  const { settings, isSmart = false } = yield* select(getCharger, { id });
+  const known = settings && {
+    type: settings.schedule,
+    ...settings.schedulePeriod,
+    ...EMPTY_READY_BY,
+    ...settings.readyByTimeScheduler,
+    isSmart,
+  };
+  const [held, error] = yield* call(() => changeHeld(chargingOf(id, known), change));
+  if (held) {
+    const { isSmart, ...schedule } = held;
+    yield* put(actions.chargingChanged({ ...toSchedule(schedule), id, isSmart }, { homeId }));
+  }
+  return error ?? undefined;
+}
+
+export function* changeChargingSaga({
+  payload: { id, wanted, resolve },
+}: ReturnType<typeof actions.changeCharging>) {
+  const error = yield* changeCharging(id, (charging) => {
+    const schedule = { ...EMPTY_READY_BY, ...charging, ...wanted };
+    return { ...schedule, isSmart: schedule.type === CHARGING_SCHEDULES.OPTIMISATION };
+  });
+  if (error) yield* refuse("changeCharging", error, "error.charger-schedule", messages.errorSchedule);
+  resolve?.(error);
+}
+
+export function* putSmartChargingSaga({
+  payload: { id, enabled, resolve },
+}: ReturnType<typeof actions.putSmartCharging>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const error = yield* changeCharging(id, (charging) => ({ ...charging, isSmart: enabled }));
+  if (error) {
+    yield* refuse("putSmartCharging", error, "error.charger-setting", messages.errorSetting);
+    yield* put(actions.putSmartChargingError({ id }, { homeId }));
+  } else yield* put(actions.putSmartChargingSuccess({ id, enabled }, { homeId }));
+  resolve?.(error);
+}
+
+// What else can be set.
+
+export function* putSecureChargingSaga({
+  payload: { id, enabled, resolve },
+}: ReturnType<typeof actions.putSecureCharging>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const { settings } = yield* select(getCharger, { id });
+  const place: Place<boolean> = {
+    name: `approval of charges ${id}`,
+    known: settings?.secureChargingEnabled,
+    read: () =>
+      answerOf(async () => (await dataOf(service.getChargerSettings(id))).secureChargingEnabled ?? false),
+    write: (wanted) => service.putSecureCharging(id, wanted),
+  };
+  const [held, error] = yield* call(() => changeHeld(place, () => enabled));
+  if (held !== null) yield* put(actions.putSecureChargingSuccess({ id, enabled: held }, { homeId }));
+  if (error) {
+    yield* refuse("putSecureCharging", error, "error.charger-setting", messages.errorSetting);
+    yield* put(actions.putSecureChargingError({ id }, { homeId }));
+  }
+  resolve?.(error ?? undefined);
+}
+
+export function* putEfficiencySaga({
+  payload: { resolve, id, ...efficiency },
+}: ReturnType<typeof actions.putEfficiency>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const place: Place<service.Efficiency> = {
+    name: `efficiency ${id}`,
+    known: (yield* select(getCharger, { id })).efficiency,
+    read: () => service.getEfficiency(id),
+    write: (wanted) => service.putEfficiency({ id, ...wanted }),
+  };
+  const [held, error] = yield* call(() => changeHeld(place, () => efficiency));
+  if (held) yield* put(actions.putEfficiencySuccess({ id, ...held }, { homeId }));
+  if (error) {
+    yield* refuse("putEfficiency", error, "error.charger-efficiency", messages.errorEfficiency);
+    yield* put(actions.putEfficiencyError({ id }, { homeId }));
+  }
+  resolve?.(error ?? undefined);
+}
+
+// Commands for a charge. The page that gives them tells of a failure itself.
+
+/** Looks whether the charger does by now as it was told. */
+const findCharge =
+  (id: string, isWanted: (status: string, readyBySeconds: number) => boolean) => async () => {
+    const { props } = (await dataOf(getProduct(id))) as {
+      props?: { status?: string; readyByTime?: unknown };
+    };
+    return isWanted(props?.status ?? "", Number(props?.readyByTime)) || undefined;
+  };
+
+export function* putAuthoriseChargeSaga({
+  payload: { resolve, ...approval },
+}: ReturnType<typeof actions.putAuthoriseCharge>) {
+  const { id, vehicleId, vehicleType } = approval;
+  const homeId = yield* select(getCurrentHomeId);
+  const find = findCharge(id, (status) => isUnderWay(status) || isPlanned(status));
+  const [, error] = yield* call(() =>
+    sendOnce<unknown>(() => service.putAuthoriseCharge(id, vehicleId, vehicleType), find),
+  );
+  if (error) devConsole.error(TAGS.EV_CHARGER, "putAuthoriseCharge", error);
+  yield* put(
+    error
+      ? actions.putAuthoriseChargeError(approval, { homeId })
+      : actions.putAuthoriseChargeSuccess(approval, { homeId }),
+  );
+  resolve(error ?? undefined);
+}
+
+export function* chageNowSaga({ payload: { id, resolve } }: ReturnType<typeof actions.chargeNow>) {
+  const [, error] = yield* call(() =>
+    sendOnce<unknown>(() => service.postEnforceCharging(id), findCharge(id, isUnderWay)),
+  );
+  if (error) devConsole.error(TAGS.EV_CHARGER, "postEnforceCharging", error);
+  resolve?.(error ?? undefined);
+}
+
+export function* postScheduleOverrideSaga({
+  payload: { resolve, ...override },
+}: ReturnType<typeof actions.postScheduleOverride>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const find = findCharge(override.id, (_, readyBy) => readyBy === override.newReadyBySeconds);
+  const [, error] = yield* call(() => sendOnce<unknown>(() => service.postScheduleOverride(override), find));
+  if (error) devConsole.error(TAGS.EV_CHARGER, "postScheduleOverride", error);
+  else yield* put(actions.postScheduleOverrideSuccess(override, { homeId }));
+  resolve?.(error ?? undefined);
+}
+
+export const chargerChangeSagas = [
+  watchEvery(actions.putEVChargerNotifications, putNotificationsSagas),
+  watchEvery(actions.putSmartCharging, putSmartChargingSaga),
+  watchEvery(actions.putSecureCharging, putSecureChargingSaga),
+  watchEvery(actions.changeCharging, changeChargingSaga),
+  watchEvery(actions.putEfficiency, putEfficiencySaga),
+  watchEvery(actions.putAuthoriseCharge, putAuthoriseChargeSaga),
+  watchEvery(actions.chargeNow, chageNowSaga),
+  watchEvery(actions.postScheduleOverride, postScheduleOverrideSaga),
+];
