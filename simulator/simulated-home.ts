@@ -119,6 +119,7 @@ export class SimulatedHome implements HomeAccess {
   /** Until when devices have lived whose hub is away. They catch up once it is back. */
   private readonly cutOffSince = new Map<Node, number>();
   private readonly orderListeners = new Set<OrderListener>();
+  private readonly requestListeners = new Set<() => void>();
 
   constructor() {
     this.reset();
@@ -164,6 +165,7 @@ export class SimulatedHome implements HomeAccess {
   }
 
   record(entry: LogEntry): void {
+    for (const hear of this.requestListeners) hear();
     // A phone writes the password of its user's Wi-Fi to a device, in bytes that no mask knows.
     if (entry.name.startsWith("POST /phone/") && (entry.body as Message)?.service === "bluetooth") return;
     this.log.push(maskSecrets(entry));
@@ -239,6 +241,12 @@ export class SimulatedHome implements HomeAccess {
   followOrders(listener: OrderListener): () => void {
     this.orderListeners.add(listener);
     return () => this.orderListeners.delete(listener);
+  }
+
+  /** For those who watch what services hold. They hear of each request before it is carried out. */
+  followRequests(listener: () => void): () => void {
+    this.requestListeners.add(listener);
+    return () => this.requestListeners.delete(listener);
   }
 
   /** Lets all devices live until now. */

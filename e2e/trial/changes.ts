@@ -6,34 +6,73 @@ import { heatingThermostatReaders, onOffReaders, standbyReaders } from "@/nodes/
 import type { Node } from "@/nodes/types";
 import { listDays } from "@/nodes/weekly";
 
-/** What a user does in a trial. */
-export type Change =
+/** What a user changes of a device. Where several things are written as one, `part` names one of them. */
+export type DeviceChange =
   | { kind: "target"; id: string; value: number }
   | { kind: "power"; id: string; value: "ON" | "OFF" }
   | { kind: "brightness"; id: string; value: number }
   /** All events of one day get the same target. */
-  | { kind: "day"; id: string; day: (typeof listDays)[number]; value: number }
+  | { kind: "day"; id: string; part: (typeof listDays)[number]; value: number }
   /** Whether a sensor sets the alarm off while everybody is away. */
-  | { kind: "trigger"; id: string; sensor: string; value: boolean }
+  | { kind: "trigger"; id: string; part: string; value: boolean }
   | { kind: "alarm"; id: string; value: "home" | "away" | "asleep" }
-  | { kind: "camera"; id: string; value: "ARMED" | "PRIVACY" }
   /** Whether a valve's own buttons are locked. */
   | { kind: "valve"; id: string; value: boolean }
   | { kind: "hot water"; id: string; value: HotWaterMode }
-  /** The temperature of a holiday that is still to come. All receivers keep it; this is the first of them. */
-  | { kind: "holiday"; id: string; value: number }
-  | { kind: "automation"; id: string; value: boolean }
+  /** A holiday that is still to come: its temperature, or the day of the month on which it ends. All receivers keep it. */
+  | { kind: "holiday"; id: string; part: "temperature" | "end"; value: number };
+
+/** What a user changes at a service. */
+export type ServiceChange =
+  | { kind: "camera"; id: string; value: "ARMED" | "PRIVACY" }
+  /** How the user hears of something. */
+  | { kind: "alerts"; id: "alarm" | "heating" | "leak-sensor"; part: Channel; value: boolean }
+  /** Whether the alarm tells a person in a mode. */
+  | { kind: "told"; id: "away" | "asleep"; part: string; value: boolean }
+  /** In pence. */
+  | { kind: "gas tariff"; id: string; part: "rate" | "standingCharge"; value: number }
   /** Whether a charge waits to be approved. */
   | { kind: "charger"; id: string; value: boolean }
+  /** When the car begins and ends to charge, in seconds after midnight. */
+  | { kind: "charging"; id: string; part: "startSeconds" | "endSeconds"; value: number }
+  /** The PIN of somebody with that name, who may be new. Without one they have no access any more. */
+  | { kind: "guest"; id: string; value: string }
+  /** How many automations have that name. */
+  | { kind: "new automation"; id: string; value: 1 }
+  | { kind: "automation"; id: string; part: "enabled"; value: boolean }
+  | { kind: "automation"; id: string; part: "name"; value: string }
+  /** What one of its events does. */
+  | { kind: "automation"; id: string; part: "brightness" | "sunset"; value: number }
   | { kind: "setting"; id: string; value: number }
   /** Where something lies on the dashboard. */
   | { kind: "tile"; id: string; value: string };
 
+export type Change = DeviceChange | ServiceChange;
+export type Channel = "push" | "email" | "sms";
+
+export const NO_PIN = "none";
+
+const DEVICE_KINDS = [
+  ...(["target", "power", "brightness", "day", "trigger", "alarm", "valve", "hot water", "holiday"] as const),
+] satisfies DeviceChange["kind"][];
+export const isOfDevice = (change: Change): change is DeviceChange =>
+  DEVICE_KINDS.some((kind) => kind === change.kind);
+
+const partOf = (change: Change) => ("part" in change ? change.part : undefined);
+
 /** Names what is changed: two changes with the same name concern the same thing. */
-export const nameOf = (change: Change) =>
-  [change.kind, change.id, "day" in change && change.day, "sensor" in change && change.sensor]
-    .filter(Boolean)
-    .join(" ");
+export const nameOf = (change: Change) => [change.kind, change.id, partOf(change)].filter(Boolean).join(" ");
+
+/** Names what is written as one; nothing for what is written by itself. */
+export function wholeOf(change: Change): string | undefined {
+  if (change.kind === "target" || change.kind === "day") return `week of ${change.id}`;
+  if (change.kind === "tile") return "dashboard";
+  return partOf(change) && `${change.kind} ${change.id}`;
+}
+
+/** Whether that is what was wanted. Where the browser has sent a creation twice by itself, the user gets to see both. */
+export const isHeld = (change: Change, value: unknown) =>
+  change.kind === "new automation" ? Number(value) >= change.value : value === change.value;
 
 const OTHERS = new Map<unknown, unknown>([
   ["ON", "OFF"],
@@ -48,14 +87,14 @@ const OTHERS = new Map<unknown, unknown>([
   [false, true],
 ]);
 
-/** A switch is asked for what it doesn't hold yet, and so is a tile that goes between two places. */
-export const turnSwitch = (change: Change, held: unknown): Change =>
-  change.kind !== "hot water" && OTHERS.has(change.value) && OTHERS.has(held)
-    ? ({ ...change, value: OTHERS.get(held) } as Change)
+/** Whoever presses a switch wants what it doesn't show, and a tile goes back and forth between two places. */
+export const turnSwitch = (change: Change, shown: unknown): Change =>
+  change.kind !== "hot water" && OTHERS.has(change.value) && OTHERS.has(shown)
+    ? ({ ...change, value: OTHERS.get(shown) } as Change)
     : change;
 
-/** What a node holds of that which is changed; nothing of what other services keep. */
-export function readValue(change: Change, node?: Node): unknown {
+/** What a node holds of that which is changed. */
+export function readNode(change: DeviceChange, node?: Node): unknown {
   const attributes = node?.featureAttributes;
   switch (change.kind) {
     case "target":
@@ -65,21 +104,24 @@ export function readValue(change: Change, node?: Node): unknown {
     case "brightness":
       return lightReaders.brightness(attributes);
     case "day": {
-      const dayIndex = listDays.indexOf(change.day) + 1;
+      const dayIndex = listDays.indexOf(change.part) + 1;
       const { setpoints = [] } = heatingThermostatReaders.heatSchedule(attributes) ?? {};
       const ofDay = setpoints.filter((setpoint) => setpoint.dayIndex === dayIndex);
       const targets = ofDay.map(({ actions }) => heatingThermostatReaders.targetHeatTemperature(actions));
       return targets.every((target) => target === targets[0]) ? targets[0] : targets.join();
     }
     case "trigger":
-      return modeReaders.away.triggeringDevices(attributes)?.includes(change.sensor) ?? false;
+      return modeReaders.away.triggeringDevices(attributes)?.includes(change.part) ?? false;
     case "alarm":
       return configurationReaders.mode(attributes)?.toLowerCase();
     case "valve":
       return childLockReaders.childLockActive(attributes);
     case "hot water":
       return hotWaterModeOf(attributes);
-    case "holiday":
-      return standbyReaders.enabled(attributes) && standbyReaders.schedule(attributes)?.temperature;
+    case "holiday": {
+      const holiday = standbyReaders.enabled(attributes) && standbyReaders.schedule(attributes);
+      if (!holiday) return undefined;
+      return change.part === "end" ? Number(holiday.endDateTime.slice(8, 10)) : holiday.temperature;
+    }
   }
 }

@@ -1,59 +1,29 @@
-import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { DateTime } from "luxon";
 import { encode as encodeAlarm } from "@/nodes/alarm/alarm-encoder";
 import { addRole, removeRole } from "@/nodes/alarm/membership";
 import { encodeState } from "@/nodes/encode";
 import { updateHolidayMode } from "@/nodes/heating/holiday-keepers";
-import { getAlertItems } from "@/state/alerts/selectors";
-import { setAppSettings } from "@/state/app-settings/actions";
-import { getAppSetting } from "@/state/app-settings/selectors";
-import { toggleActionEnabled } from "@/state/automations/editor-actions";
-import { getIsActionEnabled } from "@/state/automations/selectors";
-import { changeCamera } from "@/state/cameras/use-update-camera";
-import { saveDashboardEdit, updateCellPosition } from "@/state/dashboard/actions";
-import { getDashboardItemPositionById, getIsSavingEdit } from "@/state/dashboard/selectors";
-import { putSecureCharging } from "@/state/ev-charger/actions";
+import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { setHeatingTarget } from "@/state/heating-control/heating-changes";
-import { getHomeState } from "@/state/homes/feature-selectors";
+import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
 import { change as changeNodes } from "@/state/nodes/change";
 import { commit, type Operation } from "@/state/nodes/commit";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import { getProductItemById, getProductItems } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
 import { saveSchedule } from "@/state/schedules/save";
 import { updateTrv } from "@/state/valves/operations";
-import { type Change, readValue } from "./changes";
+import { type Change, type DeviceChange, isOfDevice, readNode } from "./changes";
+import { changeService, openPages, showService } from "./service-changes";
+import { findStore, type Store } from "./store";
 
 // Runs in the app's page during a trial. It makes changes with the operations behind the screens, and tells what the
 // phone shows.
 
-interface Store {
-  getState(): RootState;
-  subscribe(listener: () => void): () => void;
-  dispatch: ThunkDispatch<RootState, unknown, UnknownAction>;
-}
+/** Next month, so that it neither begins nor ends during a trial. */
+const dayOfHoliday = (day: number) =>
+  DateTime.now().startOf("month").plus({ months: 1 }).set({ day }).toFormat("yyyy-MM-dd'T'HH:mm:ssZZ");
 
-interface Fiber {
-  memoizedProps?: { store?: Store };
-  child?: Fiber;
-  sibling?: Fiber;
-}
-
-/** The app shares its store with its screens only, so the first one that shows is asked for it. */
-function findStore(): Store | undefined {
-  const page = document.getElementById("root") ?? {};
-  const [, first] = Object.entries(page).find(([key]) => key.startsWith("__reactContainer")) ?? [];
-  const waiting = [first as Fiber | undefined];
-  for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
-    if (fiber.memoizedProps?.store) return fiber.memoizedProps.store;
-    waiting.push(fiber.sibling, fiber.child);
-  }
-  return undefined;
-}
-
-const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
-
-const toOperation = (change: Change): Operation<boolean> => {
+const changeDevice = (change: DeviceChange): Operation<boolean> => {
   switch (change.kind) {
     case "target":
       return setHeatingTarget(change.id, change.value);
@@ -69,57 +39,34 @@ const toOperation = (change: Change): Operation<boolean> => {
       };
     case "day": {
       const events = [390, 1320].map((start) => ({ start, value: { target: change.value } }));
-      return saveSchedule(change.id, { schedule: { [change.day]: events } });
+      return saveSchedule(change.id, { schedule: { [change.part]: events } });
     }
     case "trigger":
       return (dispatch, getState) => {
         const alarm = getSecurityLiteNode(getState());
         const encode = change.value ? addRole : removeRole;
-        return dispatch(changeNodes(() => (alarm ? encode("trigger", "away", change.sensor, alarm) : [])));
+        return dispatch(changeNodes(() => (alarm ? encode("trigger", "away", change.part, alarm) : [])));
       };
     case "alarm":
       return (dispatch, getState) => {
         const alarm = getSecurityLiteNode(getState());
         return dispatch(changeNodes(() => (alarm ? encodeAlarm({ mode: change.value }, alarm) : [])));
       };
-    case "camera":
-      return changeCamera(change.id, { mode: change.value });
     case "valve":
       return updateTrv(change.id, { childLock: change.value });
     case "holiday":
       return async (dispatch, getState) => {
-        const inDays = (days: number) => DateTime.now().plus({ days }).toFormat("yyyy-MM-dd'T'HH:mm:ssZZ");
+        const state = getState();
         const holiday = {
-          startDateTime: inDays(2),
-          endDateTime: inDays(9),
-          temperature: String(change.value),
+          ...{ startDateTime: dayOfHoliday(2), endDateTime: dayOfHoliday(9), temperature: 7 },
+          ...getHolidaySchedule(state),
+          ...(change.part === "end"
+            ? { endDateTime: dayOfHoliday(change.value) }
+            : { temperature: change.value }),
         };
-        const results = await dispatch(commit(updateHolidayMode(holiday, selectAllNodes(getState()))));
+        const wanted = { ...holiday, temperature: String(holiday.temperature) };
+        const results = await dispatch(commit(updateHolidayMode(wanted, selectAllNodes(state))));
         return results.every(({ error }) => !error);
-      };
-    case "automation":
-      return async (dispatch, getState) => {
-        dispatch(toggleActionEnabled({ id: change.id }));
-        while (getHomeState(getState()).actions.switched[change.id] !== undefined) await pause();
-        return getIsActionEnabled(getState(), { actionId: change.id }) === change.value;
-      };
-    case "charger":
-      return (dispatch) =>
-        new Promise((resolve) => {
-          const { id, value: enabled } = change;
-          dispatch(putSecureCharging({ id, enabled, resolve: (error) => resolve(!error) }));
-        });
-    case "setting":
-      return async (dispatch) => {
-        dispatch(setAppSettings({ [change.id]: change.value }));
-        return true;
-      };
-    case "tile":
-      return async (dispatch, getState) => {
-        dispatch(updateCellPosition({ id: change.id, position: change.value }));
-        dispatch(saveDashboardEdit(true));
-        while (getIsSavingEdit(getState())) await pause();
-        return getDashboardItemPositionById(getState(), change) === change.value;
       };
   }
 };
@@ -127,26 +74,32 @@ const toOperation = (change: Change): Operation<boolean> => {
 declare global {
   interface Window {
     phone: typeof phone;
-    /** The driver hears of it: a change by its number, or an alert by its text. */
-    tell(news: { change: number; isTaken: boolean } | { alert: string }): void;
+    /** The driver hears of it: a change by its number, what the user is told, and when pages are read. */
+    tell(news: { change: number; isTaken: boolean } | { alert: string } | { isReading: boolean }): void;
   }
 }
 
+/** What has been told lately. */
 let told: readonly unknown[] = [];
 let watched: Store | undefined;
+
+function tellNews({ getState }: Store): void {
+  const state = getState();
+  const news = [...getAlertItems(state), ...getToasts(state)];
+  for (const item of news) {
+    if (told.includes(item)) continue;
+    const text = "message" in item ? item.message : item.text;
+    window.tell({ alert: typeof text === "object" ? text.defaultMessage : (text ?? item.id) });
+  }
+  told = news;
+}
 
 function getStore(): Store {
   const store = findStore();
   if (!store) throw new Error("The app shows no screen yet");
   if (watched !== store) {
     watched = store;
-    store.subscribe(() => {
-      const alerts = getAlertItems(store.getState());
-      for (const alert of alerts) {
-        if (!told.includes(alert)) window.tell({ alert: alert.text?.defaultMessage ?? alert.id });
-      }
-      told = alerts;
-    });
+    store.subscribe(() => tellNews(store));
   }
   return store;
 }
@@ -159,17 +112,21 @@ const phone = {
   },
   /** Begins a change; its end is told. */
   begin(number: number, change: Change): void {
-    const { dispatch } = getStore();
-    void dispatch(toOperation(change)).then((isTaken) => window.tell({ change: number, isTaken }));
+    const store = getStore();
+    const end = isOfDevice(change) ? store.dispatch(changeDevice(change)) : changeService(store, change);
+    void end.then((isTaken) => window.tell({ change: number, isTaken }));
   },
   /** What the phone shows of that which is changed. */
   show(change: Change): unknown {
     const state = getStore().getState();
-    if (change.kind === "setting") return getAppSetting(state, change.id);
-    if (change.kind === "tile") return getDashboardItemPositionById(state, change);
-    if (change.kind === "automation") return getIsActionEnabled(state, { actionId: change.id });
-    if (change.kind === "camera") return getProductItemById(state, change)?.state.mode;
-    return readValue(change, selectNodeById(state, change.id));
+    return isOfDevice(change)
+      ? readNode(change, selectNodeById(state, change.id))
+      : showService(state, change);
+  },
+  async openPages(): Promise<void> {
+    window.tell({ isReading: true });
+    await openPages(getStore());
+    window.tell({ isReading: false });
   },
   /** Puts the phone into a pocket, or takes it out. */
   pocket(isIn: boolean): void {

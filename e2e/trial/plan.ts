@@ -1,6 +1,7 @@
 import { listDays } from "@/nodes/weekly";
 import type { Fault } from "../../simulator/types";
-import type { Change } from "./changes";
+import { type Change, NO_PIN } from "./changes";
+import { HOME } from "./services";
 
 // What happens in a trial, all of it by chance, and the same again for the same seed.
 
@@ -20,6 +21,7 @@ export function chanceOf(seed: number): Chance {
 export const pick = <T>(chance: Chance, list: readonly T[]): T =>
   list[Math.floor(chance() * list.length)] as T;
 
+const ALARM = "elm-road-hub-alarm";
 const ZONES = ["downstairs-heating", "upstairs-heating"];
 const LIGHTS = ["living-room-light", "kitchen-light", "hallway-light"];
 const SENSORS = ["front-door-sensor", "hallway-motion-sensor", "back-door-sensor"];
@@ -31,25 +33,73 @@ const TILES = [
 
 const VALVES = ["kitchen-valve", "bedroom-door-valve"];
 /** Each phone has its own. It hears of those of the other after a while only. */
-export const CAMERAS = ["garden-camera", "hallway-camera"];
-export const AUTOMATIONS = ["elm-road-kettle-on", "elm-road-lights-out"];
+const CAMERAS = ["garden-camera", "hallway-camera"];
+
+/** A phone reads its settings when it starts, and hears of the other one's camera after a while only. */
+export const isShown = ({ kind, id }: Change, phone: number) =>
+  kind === "camera" ? id === CAMERAS[phone] : kind !== "setting";
 
 const half = (chance: Chance, from: number, steps: number) => from + Math.floor(chance() * steps) / 2;
 
+const holiday = { kind: "holiday", id: "downstairs-receiver" } as const;
+
+type Plan = (chance: Chance, phone: number, number: number) => Change;
+
 /** Changes of what a household touches less often. */
-const rare: ((chance: Chance, phone: number, alarm: string) => Change)[] = [
-  (chance, _, id) => ({ kind: "alarm", id, value: pick(chance, ["home", "away", "asleep"]) }),
+const rare: Plan[] = [
+  (chance) => ({ kind: "alarm", id: ALARM, value: pick(chance, ["home", "away", "asleep"]) }),
   (_, phone) => ({ kind: "camera", id: CAMERAS[phone] ?? "", value: "PRIVACY" }),
   (chance) => ({ kind: "valve", id: pick(chance, VALVES), value: true }),
   (chance) => ({ kind: "hot water", id: "hot-water", value: pick(chance, ["OFF", "MANUAL", "SCHEDULE"]) }),
-  (chance) => ({ kind: "holiday", id: "downstairs-receiver", value: 5 + Math.floor(chance() * 10) }),
-  (_, phone) => ({ kind: "automation", id: AUTOMATIONS[phone] ?? "", value: true }),
-  () => ({ kind: "charger", id: "car-charger", value: true }),
+  (chance) => ({ ...holiday, part: "temperature", value: 5 + Math.floor(chance() * 10) }),
+  (chance) => ({ ...holiday, part: "end", value: 10 + Math.floor(chance() * 18) }),
 ];
 
-/** The next change on one of the phones. Which way a switch goes depends on what the home holds by then. */
-export function planChange(chance: Chance, phone: number, number: number, alarm: string): Change {
-  if (chance() < 0.35) return pick(chance, rare)(chance, phone, alarm);
+const CHANNELS = ["push", "email", "sms"] as const;
+const MEMBERS = ["user-owner", "user-guest", "user-sms"];
+/** Each phone knows one by a name that the other doesn't give to anybody. */
+const GUESTS = ["Ada", "Ben"];
+/** It is off at first, and nobody opens its door. */
+const AUTOMATION = "elm-road-light-at-the-door";
+const gas = { kind: "gas tariff", id: HOME } as const;
+const charging = { kind: "charging", id: "car-charger" } as const;
+const quarters = (chance: Chance, from: number, hours: number) =>
+  from * 3600 + Math.floor(chance() * hours * 4) * 900;
+
+/** Changes of what services keep. Prices, names and PINs can be told from each other. */
+const atServices: Plan[] = [
+  (chance) => ({
+    ...{ kind: "alerts", id: pick(chance, ["alarm", "heating", "leak-sensor"]) },
+    ...{ part: pick(chance, CHANNELS), value: true },
+  }),
+  (chance) => ({
+    kind: "told",
+    id: pick(chance, ["away", "asleep"]),
+    part: pick(chance, MEMBERS),
+    value: true,
+  }),
+  (_, __, number) => ({ ...gas, part: "rate", value: 10 + number / 10 }),
+  (_, __, number) => ({ ...gas, part: "standingCharge", value: 30 + number / 10 }),
+  () => ({ kind: "charger", id: "car-charger", value: true }),
+  (chance) => ({ ...charging, part: "startSeconds", value: quarters(chance, 0, 12) }),
+  (chance) => ({ ...charging, part: "endSeconds", value: quarters(chance, 12, 12) }),
+  (chance, phone, number) => ({
+    ...{ kind: "guest", id: GUESTS[phone] ?? "" },
+    value: chance() < 0.3 ? NO_PIN : String(2000 + number),
+  }),
+  (_, __, number) => ({ kind: "new automation", id: `Trial ${number}`, value: 1 }),
+  () => ({ kind: "automation", id: AUTOMATION, part: "enabled", value: true }),
+  (_, __, number) => ({ kind: "automation", id: AUTOMATION, part: "name", value: `Light ${number}` }),
+  (chance) => ({
+    kind: "automation",
+    id: AUTOMATION,
+    part: "brightness",
+    value: 10 * Math.ceil(chance() * 10),
+  }),
+  (chance) => ({ kind: "automation", id: AUTOMATION, part: "sunset", value: 900 * Math.floor(chance() * 4) }),
+];
+
+const atDevices: Plan = (chance, phone, number) => {
   const roll = chance();
   if (roll < 0.25) return { kind: "target", id: pick(chance, ZONES), value: half(chance, 10, 30) };
   if (roll < 0.5) return { kind: "power", id: pick(chance, LIGHTS), value: "ON" };
@@ -58,29 +108,46 @@ export function planChange(chance: Chance, phone: number, number: number, alarm:
   }
   // No other change sets these targets, so that each can be told from the others.
   if (roll < 0.8) {
-    return { kind: "day", id: pick(chance, ZONES), day: pick(chance, listDays), value: half(chance, 26, 12) };
+    return {
+      kind: "day",
+      id: pick(chance, ZONES),
+      part: pick(chance, listDays),
+      value: half(chance, 26, 12),
+    };
   }
-  if (roll < 0.9) {
-    return { kind: "trigger", id: alarm, sensor: pick(chance, SENSORS), value: true };
-  }
+  if (roll < 0.9) return { kind: "trigger", id: ALARM, part: pick(chance, SENSORS), value: true };
   if (roll < 0.95) return { kind: "setting", id: `trial-${number}`, value: number };
   const { id, places } = TILES[phone] ?? { id: "", places: [] };
   return { kind: "tile", id, value: pick(chance, places) };
+};
+
+/** The next change on one of the phones. Which way a switch goes depends on what the phone shows by then. */
+export function planChange(chance: Chance, phone: number, number: number): Change {
+  const roll = chance();
+  const plan = roll < 0.4 ? pick(chance, atServices) : roll < 0.6 ? pick(chance, rare) : atDevices;
+  return plan(chance, phone, number);
 }
+
+/** What changes something, at the platform and at the services beside it. */
+const WRITES = ["PUT /", "DELETE /", "POST /1.0", "POST /account", "POST /homes"];
+const atWrites = (fault: Partial<Fault>) => WRITES.map((match): Fault => ({ on: "http", match, ...fault }));
 
 export const FAULTS: Record<string, Fault[]> = {
   "writes are refused": [
-    { on: "http", match: "PUT /mordell", refuse: true },
+    ...atWrites({ refuse: true }),
     { on: "channel", match: "featureSetAttributes", refuse: "INVALID" },
   ],
   "all is slow": [
     { on: "http", match: "*", delayMs: 1500 },
     { on: "channel", match: "*", delayMs: 1500 },
   ],
+  // The browser sends it again by itself.
+  "one answer gets lost": atWrites({ loseAnswer: true, times: 1 }),
   "answers to writes get lost": [
-    { on: "http", match: "PUT /mordell", loseAnswer: true },
+    ...atWrites({ loseAnswer: true }),
     { on: "channel", match: "featureSetAttributes", loseAnswer: true },
   ],
+  "all answers get lost": [{ on: "http", match: "*", loseAnswer: true }],
   "the platform is away": [{ on: "http", match: "*", drop: true }],
   "the hub is silent": [{ on: "channel", match: "*", silent: true }],
   "the channel is cut": [{ on: "channel", match: "connections", drop: true }],

@@ -1,28 +1,17 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, BrowserContext, Page } from "playwright-core";
 import type { Plugin } from "vite";
-import type { SimulatedHome } from "../../simulator/simulated-home";
 import { buildApp } from "../build-app";
 import { launchChromium, WITHOUT_UNSEEN_PAGES } from "../chromium";
 import { APP, addPhone, home as controls, serveApp, signIn, simulateHome, stopServer } from "../phone";
-import { type Change, nameOf, turnSwitch } from "./changes";
-import { type History, HOME, keepHistory } from "./history";
-import { AUTOMATIONS, CAMERAS, type Chance, chanceOf, FAULTS, pick, planChange } from "./plan";
-
-/** What a change has come to. */
-interface Entry {
-  change: Change;
-  phone: number;
-  begunAt: number;
-  endedAt?: number;
-  /** Nothing when the page was loaded anew before the end. */
-  isTaken?: boolean;
-}
+import { type Change, nameOf, turnSwitch, wholeOf } from "./changes";
+import { type History, keepHistory } from "./history";
+import { describe, type Events, findFaults } from "./judge";
+import { type Chance, chanceOf, FAULTS, isShown, pick, planChange } from "./plan";
 
 interface Phone {
   context: BrowserContext;
   page: Page;
-  alerts: { text: string; at: number }[];
 }
 
 /** The app as it is released, and beside it what lets a trial make changes. */
@@ -35,85 +24,16 @@ const withDriver: Plugin = {
   },
 };
 
-/** A device reports a moment after it has accepted a change. On a busy machine, that takes longer. */
-const REPORT_TIME = 5000;
+/** What fails to read the home, does so again with the next minute. */
+const LONGEST_START = 120_000;
+/** An answer may take half a minute, a gap in the network another one, and so may the looks at what has become of a change. */
+const LONGEST_CHANGE = 120_000;
 /** As long as the two phones may show something else than the home holds. */
 const LONGEST_DIFFERENCE = 30_000;
+/** Pages that are open read again what they couldn't read. */
+const READ_PAUSE = 5000;
 /** Two people don't save the same week in the same second; the home has no way to tell them apart. */
 const WHOLE_VALUE_PAUSE = 1500;
-const isWhole = ({ kind }: Change) => ["day", "target", "trigger", "tile", "holiday"].includes(kind);
-
-/** What is wrong with how a change was told, if anything. */
-function judge(entry: Entry, entries: readonly Entry[], history: History): string | undefined {
-  const { change, begunAt, endedAt = begunAt, isTaken } = entry;
-  const times = history.timesOf(change);
-  if (isTaken !== false) {
-    // Settings wait on the phone until the account can take them.
-    const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
-    const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
-    if (wasHeld) return undefined;
-    const next = times.find(({ from }) => from > latest);
-    if (next) return `not done until ${next.from - endedAt} ms after its end`;
-    return isTaken ? "lost without a word" : "lost when the page was loaded anew";
-  }
-  const isOthers = entries.some(
-    (other) =>
-      other !== entry &&
-      nameOf(other.change) === nameOf(change) &&
-      other.change.value === change.value &&
-      other.isTaken !== false &&
-      (other.endedAt ?? other.begunAt) + REPORT_TIME >= begunAt,
-  );
-  // Of several receivers, one may have taken it.
-  if (change.kind === "holiday") return undefined;
-  const hasBegun = times.some(({ from }) => from >= begunAt);
-  return hasBegun && !isOthers ? "taken, but told as failed" : undefined;
-}
-
-/** What else may set the value of each kind. */
-const ALSO_BY: Partial<Record<Change["kind"], Change["kind"]>> = {
-  power: "brightness",
-  target: "day",
-  camera: "alarm",
-};
-
-/** Things of which the home holds something else in the end than the last change that it has taken. */
-function findOvertaken(entries: readonly Entry[], history: History): string[] {
-  return history.all().flatMap(({ change }) => {
-    const others = entries.filter(
-      (other) =>
-        nameOf(other.change) === nameOf(change) ||
-        (other.change.kind === ALSO_BY[change.kind] &&
-          (other.change.id === change.id || change.kind === "camera")),
-    );
-    const last = others.findLast(({ isTaken }) => isTaken);
-    const isLast = ({ isTaken, endedAt = Number.POSITIVE_INFINITY }: Entry) =>
-      endedAt + (isTaken ? 0 : REPORT_TIME) < (last?.begunAt ?? 0);
-    if (!last || nameOf(last.change) !== nameOf(change)) return [];
-    if (!others.every((other) => other === last || isLast(other))) return [];
-    const held = history.read(change);
-    return held === last.change.value
-      ? []
-      : [describe(last, entries, `taken last, but the home holds ${held}`)];
-  });
-}
-
-/** Parts of whole values that went back to what they were, because something else was written. */
-function findWiped(entries: readonly Entry[], history: History): string[] {
-  return history.all().flatMap(({ change, values }) => {
-    if (change.kind !== "day" && change.kind !== "trigger") return [];
-    return values.slice(1).flatMap(({ value, at }) => {
-      const isWanted = entries.some(
-        (entry) =>
-          nameOf(entry.change) === nameOf(change) &&
-          entry.change.value === value &&
-          entry.begunAt <= at &&
-          (entry.endedAt ?? at) + REPORT_TIME >= at,
-      );
-      return isWanted ? [] : [`${nameOf(change)} went back to ${value}`];
-    });
-  });
-}
 
 export interface TrialOptions {
   seed: number;
@@ -135,19 +55,10 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   const browser = await launchChromium(WITHOUT_UNSEEN_PAGES);
   const history = keepHistory(home);
   try {
-    const entries: Entry[] = [];
-    const phones = await Promise.all([0, 1].map((number) => openPhone(browser, number, entries, log)));
-    const complaints = await act({ chance, count, home, history, phones, entries, log });
-    for (const entry of entries) {
-      const reason = judge(entry, entries, history);
-      if (reason) complaints.push(describe(entry, entries, reason));
-    }
-    return [
-      ...complaints,
-      ...findOvertaken(entries, history),
-      ...findWiped(entries, history),
-      ...findNeedlessAlerts(phones, entries),
-    ];
+    const play: Play = { chance, count, history, phones: [], entries: [], news: [], readings: [], log };
+    await Promise.all([0, 1].map((number) => openPhone(browser, number, play)));
+    const differences = await act(play);
+    return [...differences, ...findFaults(play, history)];
   } finally {
     await history.stop();
     await browser.close();
@@ -155,75 +66,74 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   }
 }
 
-const describe = (entry: Entry, entries: readonly Entry[], reason: string) =>
-  `${entries.indexOf(entry)}: ${nameOf(entry.change)} to ${entry.change.value} on phone ${entry.phone} was ${reason}`;
+/** Asks the app's page. When a part of the app couldn't be loaded, that may just be loading itself anew. */
+async function ask<Result>(page: Page, work: () => Promise<Result>): Promise<Result> {
+  return work().catch(async () => {
+    await start(page);
+    return work();
+  });
+}
 
-async function openPhone(
-  browser: Browser,
-  number: number,
-  entries: Entry[],
-  log: (line: string) => void,
-): Promise<Phone> {
+/** Puts the phone into a pocket, or takes it out. */
+const pocket = (page: Page, isIn: boolean) =>
+  ask(page, () => page.evaluate((wanted) => window.phone.pocket(wanted), isIn));
+
+interface Play extends Events {
+  chance: Chance;
+  count: number;
+  history: History;
+  phones: Phone[];
+  log: (line: string) => void;
+}
+
+async function openPhone(browser: Browser, number: number, play: Play) {
+  const { phones, entries, news, readings, log } = play;
   const context = await addPhone(browser);
   const page = await context.newPage();
-  const phone: Phone = { context, page, alerts: [] };
-  await page.exposeFunction("tell", (news: Parameters<Window["tell"]>[0]) => {
-    if ("alert" in news) {
-      phone.alerts.push({ text: news.alert, at: Date.now() });
-      log(`  told: ${news.alert}`);
+  page.setDefaultTimeout(LONGEST_START);
+  const endReadings = (at: number) => {
+    for (const reading of readings) if (reading.phone === number) reading.to = Math.min(reading.to, at);
+  };
+  await page.exposeFunction("tell", (told: Parameters<Window["tell"]>[0]) => {
+    const at = Date.now();
+    if ("alert" in told) {
+      news.push({ phone: number, text: told.alert, at });
+      log(`  phone ${number} tells: ${told.alert}`);
       return;
     }
-    const entry = entries[news.change];
+    if ("isReading" in told) {
+      if (told.isReading) readings.push({ phone: number, from: at, to: Number.POSITIVE_INFINITY });
+      else endReadings(at);
+      return;
+    }
+    const entry = entries[told.change];
     if (!entry) return;
-    Object.assign(entry, { isTaken: news.isTaken, endedAt: Date.now() });
-    log(`  ${news.change} ${news.isTaken ? "taken" : "failed"}`);
+    Object.assign(entry, { isTaken: told.isTaken, endedAt: at });
+    log(`  ${told.change} ${told.isTaken ? "taken" : "failed"}`);
   });
   // The app does it by itself, too, when a part of it couldn't be loaded.
   page.on("domcontentloaded", () => {
+    endReadings(Date.now());
     for (const entry of entries) {
       if (entry.phone === number && entry.isTaken === undefined) entry.endedAt ??= Date.now();
     }
   });
+  phones[number] = { context, page };
   await page.goto(APP);
   await signIn(page);
+  await start(page);
+}
+
+/** Goes on once the home is known, and the pages have been opened. */
+async function start(page: Page): Promise<void> {
   await page.waitForFunction(() => window.phone?.isReady());
-  return phone;
-}
-
-/** As long as lies between the end of a change and what is told of it, on a busy machine. */
-const TELLING_TIME = 2000;
-
-/** What a user hears of a change that has failed. */
-const FAILURES = /^Sorry, (something|we failed|your changes)/;
-
-/** Failures that were told although nothing of the phone's own had failed. */
-function findNeedlessAlerts(phones: readonly Phone[], entries: readonly Entry[]): string[] {
-  return phones.flatMap(({ alerts }, number) =>
-    alerts.flatMap(({ text, at }) => {
-      const isOwn = entries.some(
-        ({ phone, isTaken, endedAt = 0 }) =>
-          phone === number && isTaken === false && Math.abs(endedAt - at) < TELLING_TIME,
-      );
-      return FAILURES.test(text) && !isOwn ? [`Phone ${number} told without a reason: ${text}`] : [];
-    }),
-  );
-}
-
-interface Play {
-  chance: Chance;
-  count: number;
-  home: SimulatedHome;
-  history: History;
-  phones: Phone[];
-  entries: Entry[];
-  log: (line: string) => void;
+  await page.evaluate(() => window.phone.openPages());
 }
 
 const CHANGES_A_ROUND = 50;
 
 async function act(play: Play): Promise<string[]> {
-  const { chance, count, home, phones, entries, log } = play;
-  const alarm = home.graph.all(HOME).find(({ id }) => id.endsWith("-alarm"))?.id ?? "";
+  const { chance, count, phones, entries, log } = play;
   const complaints: string[] = [];
   let isFaulty = false;
   let restore: (() => Promise<unknown>)[] = [];
@@ -257,8 +167,8 @@ async function act(play: Play): Promise<string[]> {
       });
     } else if (roll < 0.09) {
       log(`phone ${number} goes into a pocket`);
-      await phone.page.evaluate(() => window.phone.pocket(true));
-      forAWhile(() => phone.page.evaluate(() => window.phone.pocket(false)));
+      await pocket(phone.page, true);
+      forAWhile(() => pocket(phone.page, false));
     } else if (roll < 0.12) {
       log(`phone ${number} loses its network`);
       await phone.context.setOffline(true);
@@ -267,13 +177,12 @@ async function act(play: Play): Promise<string[]> {
       log(`phone ${number} is started anew`);
       await phone.context.setOffline(false);
       await phone.page.reload();
-      await phone.page.waitForFunction(() => window.phone?.isReady());
+      await start(phone.page);
     } else {
       await phone.page.waitForFunction(() => window.phone?.isReady());
       // Nobody changes anything on a phone in a pocket.
-      await phone.page.evaluate(() => window.phone.pocket(false));
-      const change = planChange(chance, number, entries.length, alarm);
-      await begin(play, number, change);
+      await pocket(phone.page, false);
+      await begin(play, number, planChange(chance, number, entries.length));
     }
     await wait(chance() * 500);
     if (entries.length % CHANGES_A_ROUND === 0) await settle();
@@ -286,63 +195,60 @@ async function begin({ history, phones, entries, log }: Play, phone: number, pla
   const isOtherBusy = () =>
     entries.some(
       (other) =>
-        isWhole(plan) &&
-        isWhole(other.change) &&
         other.phone !== phone &&
-        (other.change.id === plan.id || plan.kind === "tile") &&
+        wholeOf(plan) !== undefined &&
+        wholeOf(other.change) === wholeOf(plan) &&
         Date.now() - (other.endedAt ?? Number.POSITIVE_INFINITY) < WHOLE_VALUE_PAUSE,
     );
   while (isOtherBusy()) await wait(100);
-  const change = turnSwitch(plan, history.read(plan));
+  const { page } = phones[phone] as Phone;
+  const shown = await ask(page, () => page.evaluate((wanted) => window.phone.show(wanted), plan));
+  const change = turnSwitch(plan, shown);
   history.follow(change);
   const number = entries.push({ change, phone, begunAt: Date.now() }) - 1;
   log(`${number} phone ${phone}: ${nameOf(change)} to ${change.value}`);
-  const { page } = phones[phone] as Phone;
-  const press = () =>
-    page.evaluate(([given, wanted]) => window.phone.begin(given, wanted), [number, change] as const);
-  // The app may just be loading itself anew.
-  await press().catch(async () => {
-    await page.waitForFunction(() => window.phone?.isReady());
-    await press();
-  });
+  const press = [number, change] as const;
+  await ask(page, () => page.evaluate(([given, wanted]) => window.phone.begin(given, wanted), press));
 }
 
-/** A phone reads its settings when it starts, and a charger with its page. It hears late of what only the other changes. */
-function isShown({ kind, id }: Change, phone: number): boolean {
-  if (kind === "camera") return id === CAMERAS[phone];
-  if (kind === "automation") return id === AUTOMATIONS[phone];
-  return kind !== "setting" && kind !== "charger";
+/** What a phone shows otherwise than the home holds it. */
+async function findDifferences({ history, phones }: Play): Promise<string[]> {
+  const differences: string[] = [];
+  for (const { change } of history.all()) {
+    for (const [number, { page }] of phones.entries()) {
+      if (!isShown(change, number)) continue;
+      const shown = await ask(page, () => page.evaluate((wanted) => window.phone.show(wanted), change));
+      const held = history.read(change);
+      if (shown !== held && held !== undefined) {
+        differences.push(`Phone ${number} shows ${shown} for ${nameOf(change)}, the home holds ${held}`);
+      }
+    }
+  }
+  return differences;
 }
 
 /** Waits until all changes have ended and both phones show what the home holds. Answers where they don't. */
-async function compare({ history, phones, entries, log }: Play): Promise<string[]> {
+async function compare(play: Play): Promise<string[]> {
+  const { phones, entries, log } = play;
+  const findOpen = () => entries.filter((entry) => entry.isTaken === undefined && !entry.endedAt);
   const begunAt = Date.now();
+  while (findOpen().length > 0 && Date.now() - begunAt < LONGEST_CHANGE) await wait(200);
+  const open = findOpen().map((entry) => describe(entry, entries, "never ended"));
   for (const { page } of phones) {
-    await page.evaluate(() => {
-      window.phone.pocket(true);
-      window.phone.pocket(false);
-    });
+    await pocket(page, true);
+    await pocket(page, false);
   }
-  while (true) {
-    const differences: string[] = entries
-      .filter(({ isTaken, endedAt }) => isTaken === undefined && endedAt === undefined)
-      .map((entry) => describe(entry, entries, "never ended"));
-    for (const { change } of history.all()) {
-      for (const [number, { page }] of phones.entries()) {
-        if (!isShown(change, number)) continue;
-        const shown = await page.evaluate((wanted) => window.phone.show(wanted), change);
-        const held = history.read(change);
-        if (shown !== held && held !== undefined) {
-          differences.push(`Phone ${number} shows ${shown} for ${nameOf(change)}, the home holds ${held}`);
-        }
-      }
+  const endedAt = Date.now();
+  for (let readAt = 0; ; await wait(200)) {
+    if (Date.now() - readAt > READ_PAUSE) {
+      for (const { page } of phones) await ask(page, () => page.evaluate(() => window.phone.openPages()));
+      readAt = Date.now();
     }
-    const passed = Date.now() - begunAt;
+    const differences = await findDifferences(play);
+    if (differences.length > 0 && Date.now() - endedAt < LONGEST_DIFFERENCE) continue;
     if (differences.length === 0) {
-      log(`both phones show what the home holds, after ${passed} ms`);
-      return [];
+      log(`both phones show what the home holds, after ${Date.now() - begunAt} ms`);
     }
-    if (passed > LONGEST_DIFFERENCE) return differences;
-    await wait(200);
+    return [...open, ...differences];
   }
 }

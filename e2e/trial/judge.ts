@@ -1,0 +1,149 @@
+import { type Change, isHeld, nameOf, wholeOf } from "./changes";
+import type { History } from "./history";
+
+/** What a change has come to. */
+export interface Entry {
+  change: Change;
+  phone: number;
+  begunAt: number;
+  endedAt?: number;
+  /** Nothing when the page was loaded anew before the end. */
+  isTaken?: boolean;
+}
+
+/** What a phone has told its user. */
+export interface News {
+  phone: number;
+  text: string;
+  at: number;
+}
+
+/** When a phone has opened pages. Whoever can't read one is told. */
+export interface Reading {
+  phone: number;
+  from: number;
+  to: number;
+}
+
+/** What happens in a trial. */
+export interface Events {
+  entries: Entry[];
+  news: News[];
+  readings: Reading[];
+}
+
+/** A device reports a moment after it has accepted a change. On a busy machine, that takes longer. */
+const REPORT_TIME = 5000;
+/** As long as lies between the end of a change and what is told of it, on a busy machine. */
+const TELLING_TIME = 2000;
+
+/** What a user hears of a change that has failed. */
+const FAILURE = /Sorry, (something|we failed|your changes)|(wasn't|weren't|couldn't|could not)\b/i;
+/** What a user hears when nobody can tell. */
+const UNKNOWN = /It may still make this change/;
+
+export const describe = (entry: Entry, entries: readonly Entry[], reason: string) =>
+  `${entries.indexOf(entry)}: ${nameOf(entry.change)} to ${entry.change.value} on phone ${entry.phone} was ${reason}`;
+
+const isOfPhone =
+  ({ phone, endedAt = 0 }: Entry) =>
+  (news: News) =>
+    news.phone === phone && Math.abs(endedAt - news.at) < TELLING_TIME;
+
+/** What is wrong with how a change was told, if anything. */
+function judge(entry: Entry, { entries, news }: Events, history: History): string | undefined {
+  const { change, begunAt, endedAt = begunAt, isTaken } = entry;
+  const times = history.timesOf(change);
+  if (isTaken !== false) {
+    // Settings wait on the phone until the account can take them.
+    const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
+    const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
+    if (wasHeld) return undefined;
+    const next = times.find(({ from }) => from > latest);
+    if (next) return `not done until ${next.from - endedAt} ms after its end`;
+    return isTaken ? "lost without a word" : "lost when the page was loaded anew";
+  }
+  const isOthers = entries.some(
+    (other) =>
+      other !== entry &&
+      nameOf(other.change) === nameOf(change) &&
+      other.change.value === change.value &&
+      other.isTaken !== false &&
+      (other.endedAt ?? other.begunAt) + REPORT_TIME >= begunAt,
+  );
+  // Of several receivers, one may have taken it.
+  if (change.kind === "holiday") return undefined;
+  const hasBegun = times.some(({ from }) => from >= begunAt);
+  const isOpen = news.filter(isOfPhone(entry)).some(({ text }) => UNKNOWN.test(text));
+  return hasBegun && !isOthers && !isOpen ? "taken, but told as failed" : undefined;
+}
+
+/** What else may set the value of each kind. */
+const ALSO_BY: Partial<Record<Change["kind"], Change["kind"]>> = {
+  power: "brightness",
+  target: "day",
+  camera: "alarm",
+};
+
+/** Things of which the home holds something else in the end than the last change that it has taken. */
+function findOvertaken(entries: readonly Entry[], history: History): string[] {
+  return history.all().flatMap(({ change }) => {
+    const others = entries.filter(
+      (other) =>
+        nameOf(other.change) === nameOf(change) ||
+        (other.change.kind === ALSO_BY[change.kind] &&
+          (other.change.id === change.id || change.kind === "camera")),
+    );
+    const last = others.findLast(({ isTaken }) => isTaken);
+    const isLast = ({ isTaken, endedAt = Number.POSITIVE_INFINITY }: Entry) =>
+      endedAt + (isTaken ? 0 : REPORT_TIME) < (last?.begunAt ?? 0);
+    if (!last || nameOf(last.change) !== nameOf(change)) return [];
+    if (!others.every((other) => other === last || isLast(other))) return [];
+    const held = history.read(change);
+    return isHeld(last.change, held)
+      ? []
+      : [describe(last, entries, `taken last, but the home holds ${held}`)];
+  });
+}
+
+/** Parts of whole values that went back to what they were, because something else was written. */
+function findWiped(entries: readonly Entry[], history: History): string[] {
+  return history.all().flatMap(({ change, values }) => {
+    // All receivers keep the holiday, and a target follows the week.
+    if (!wholeOf(change) || change.kind === "target" || change.kind === "tile") return [];
+    return values.slice(1).flatMap(({ value, at }) => {
+      const isWanted = entries.some(
+        (entry) =>
+          nameOf(entry.change) === nameOf(change) &&
+          entry.change.value === value &&
+          entry.begunAt <= at &&
+          (entry.endedAt ?? at) + REPORT_TIME >= at,
+      );
+      return isWanted ? [] : [`${nameOf(change)} went back to ${value}`];
+    });
+  });
+}
+
+/** Failures that were told although nothing of the phone's own had failed. */
+const findNeedlessNews = ({ entries, news, readings }: Events): string[] =>
+  news
+    .filter(({ text }) => FAILURE.test(text) || UNKNOWN.test(text))
+    .filter((item) => !entries.some((entry) => entry.isTaken === false && isOfPhone(entry)(item)))
+    .filter(
+      ({ phone, at }) =>
+        !readings.some(
+          ({ from, to, ...reading }) => reading.phone === phone && from <= at && at <= to + TELLING_TIME,
+        ),
+    )
+    .map(({ phone, text }) => `Phone ${phone} told without a reason: ${text}`);
+
+/** All that was told wrongly, and all that got lost. */
+export const findFaults = (events: Events, history: History): string[] => [
+  ...events.entries.flatMap((entry) => {
+    const reason = judge(entry, events, history);
+    return reason ? [describe(entry, events.entries, reason)] : [];
+  }),
+  ...findOvertaken(events.entries, history),
+  ...findWiped(events.entries, history),
+  ...findNeedlessNews(events),
+];

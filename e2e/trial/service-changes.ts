@@ -1,0 +1,284 @@
+import { actionTypes } from "@/nodes/automations/kinds";
+import { typeNames } from "@/nodes/profile";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { getAppSetting } from "@/state/app-settings/selectors";
+import { getActions } from "@/state/automations/actions";
+import * as editor from "@/state/automations/editor-actions";
+import { savingStates } from "@/state/automations/editor-reducer";
+import { currentSavingState } from "@/state/automations/editor-selectors";
+import type { ActionForm } from "@/state/automations/form-types";
+import { initialiseFormFromAction } from "@/state/automations/forms";
+import { getAction, getIsActionEnabled, getOrderedActionsList } from "@/state/automations/selectors";
+import { changeCamera } from "@/state/cameras/use-update-camera";
+import { saveDashboardEdit, updateCellPosition } from "@/state/dashboard/actions";
+import { getDashboardItemPositionById, getIsSavingEdit } from "@/state/dashboard/selectors";
+import { getTariffs, updateGasTariff } from "@/state/energy-tariffs/actions";
+import { getShownGasTariff } from "@/state/energy-tariffs/selectors";
+import * as charger from "@/state/ev-charger/actions";
+import { getIsSecureCharging, getSettings } from "@/state/ev-charger/selectors";
+import * as heatingAlerts from "@/state/heating-alerts/actions";
+import { getIsSavingData, getNotificationSettings } from "@/state/heating-alerts/selectors";
+import { fetchCircles } from "@/state/homes/actions";
+import { getCircleUsersForHomeMode, getHomeState } from "@/state/homes/feature-selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getNotifications, setNotifications } from "@/state/notification-settings/actions";
+import { getNotificationSettings as getDeviceAlerts } from "@/state/notification-settings/selectors";
+import { getProductItemById } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
+import * as people from "@/state/security/people-actions";
+import {
+  getExistingPINs,
+  getIsUnderWay,
+  getPINError,
+  getSecurityPeople,
+} from "@/state/security/people-selectors";
+import * as alarm from "@/state/security/settings-actions";
+import { getUserId } from "@/state/user/selectors";
+import { NO_PIN, type ServiceChange } from "./changes";
+import { type Store, stateWhen } from "./store";
+
+const LEAK_SENSOR = { deviceId: "leak-sensor", deviceType: typeNames.LEAK_SENSOR };
+const CHARGER = "car-charger";
+
+/** Reads what the pages read that show all this, as somebody does who opens each of them. Only people who can't be read are told of. */
+export async function openPages(store: Store): Promise<void> {
+  const { dispatch, getState } = store;
+  const homeId = getCurrentHomeId(getState());
+  const { existingPINs } = getState().securityPeople;
+  for (const read of [
+    alarm.fetchNotifications(),
+    heatingAlerts.getHeatingNotifications({}),
+    getNotifications(LEAK_SENSOR),
+    fetchCircles(),
+    getTariffs(),
+    charger.getChargerScreenData({ id: CHARGER }),
+    people.fetchExistingPINS({ homeId }),
+    getActions(),
+  ]) {
+    dispatch(read);
+  }
+  await stateWhen(
+    store,
+    ({ securityPeople }) =>
+      securityPeople.existingPINs !== existingPINs || securityPeople.unread.pins === true,
+  );
+}
+
+type Of<Kind extends ServiceChange["kind"]> = Extract<ServiceChange, { kind: Kind }>;
+
+const findGuest = (state: RootState, name: string) =>
+  getSecurityPeople(state).find((person) => person.name === name);
+
+/** What the phone shows of that which is changed. */
+export function showService(state: RootState, change: ServiceChange): unknown {
+  const { id } = change;
+  switch (change.kind) {
+    case "camera":
+      return getProductItemById(state, change)?.state.mode;
+    case "alerts": {
+      if (change.id === "alarm") return state.security.notifications?.[change.part];
+      if (change.id === "heating") return getNotificationSettings(state)[change.part];
+      return getDeviceAlerts(state)[LEAK_SENSOR.deviceType]?.[change.part];
+    }
+    case "told":
+      return getCircleUsersForHomeMode(state, { mode: id }).includes(change.part);
+    case "gas tariff": {
+      const tariff = getShownGasTariff(state);
+      return change.part === "rate" ? tariff?.unitRates?.[0]?.rate : tariff?.standingCharge;
+    }
+    case "charger":
+      return getSettings(state, { id }) && getIsSecureCharging(state, { id });
+    case "charging":
+      return getSettings(state, { id })?.schedulePeriod[change.part];
+    case "guest": {
+      const person = findGuest(state, id);
+      return person ? getExistingPINs(state).find(({ userId }) => userId === person.id)?.pin : NO_PIN;
+    }
+    case "new automation":
+      return getOrderedActionsList(state).filter(({ name }) => name === id).length;
+    case "automation": {
+      if (change.part === "enabled") return getIsActionEnabled(state, { actionId: id });
+      const action = getAction(state, { actionId: id });
+      if (change.part === "name") return action?.name;
+      return action?.events.find(({ type }) => type === EVENTS[change.part].type)?.settings?.[change.part];
+    }
+    case "setting":
+      return getAppSetting(state, id);
+    case "tile":
+      return getDashboardItemPositionById(state, change);
+  }
+}
+
+async function changeAlerts(store: Store, { id, part, value }: Of<"alerts">): Promise<boolean> {
+  const { dispatch } = store;
+  const wanted = { [part]: value };
+  if (id === "leak-sensor") {
+    return new Promise((onEnd) => {
+      dispatch(setNotifications({ ...LEAK_SENSOR, wanted, onEnd }));
+    });
+  }
+  if (id === "heating") {
+    dispatch(heatingAlerts.setHeatingNotifications({ wanted }));
+    return (
+      getNotificationSettings(await stateWhen(store, (state) => !getIsSavingData(state)))[part] === value
+    );
+  }
+  dispatch(alarm.saveNotifications({ notifications: wanted }));
+  const { security } = await stateWhen(store, (state) => !state.security.isSavingNotifications);
+  return security.notifications?.[part] === value;
+}
+
+async function changePeopleTold(store: Store, { id: mode, part, value }: Of<"told">): Promise<boolean> {
+  store.dispatch(alarm.batchUpdateSecurity({ mode, people: { [part]: value } }));
+  const state = await stateWhen(store, ({ security }) => !security.isBatchUpdating);
+  return getCircleUsersForHomeMode(state, { mode }).includes(part) === value;
+}
+
+const READ_PAUSE = 1000;
+
+async function changeGuest(store: Store, { id: name, value: pinText }: Of<"guest">): Promise<boolean> {
+  const { dispatch, getState } = store;
+  const state = getState();
+  const userId = findGuest(state, name)?.id;
+  if (!userId) {
+    if (pinText === NO_PIN) return true;
+    dispatch(people.addExternalUser({ nickname: name, pinText }));
+    return !getPINError(await stateWhen(store, (next) => !getIsUnderWay(next, "addExternalUser")));
+  }
+  if (pinText !== NO_PIN) {
+    dispatch(people.setPINForUser({ userId, pinText }));
+    return !getPINError(await stateWhen(store, (next) => !getIsUnderWay(next, "setPIN")));
+  }
+  dispatch(people.removeUser({ removerUserId: getUserId(state), homeId: getCurrentHomeId(state), userId }));
+  await stateWhen(store, (next) => !getIsUnderWay(next, "removeUser"));
+  const { details } = getState().securityPeople;
+  // The page goes on reading until it knows.
+  while (getState().securityPeople.details === details) {
+    dispatch(people.getPeople());
+    await new Promise((resolve) => setTimeout(resolve, READ_PAUSE));
+  }
+  return !findGuest(getState(), name);
+}
+
+const EVENTS = {
+  brightness: { group: "then", type: actionTypes.LIGHT },
+  sunset: { group: "while", type: actionTypes.LIGHT_DARK },
+} as const;
+
+/** It tells nobody, and reminds of nothing. */
+const newForm = (name: string): ActionForm => ({
+  status: "new",
+  name,
+  enabled: false,
+  template: { id: "evening", version: 3 },
+  when: [
+    {
+      guid: "when",
+      group: "when",
+      type: actionTypes.SUNRISE_SUNSET,
+      settings: { event: "SUNSET", offset: 0 },
+      isUntouched: true,
+    },
+  ],
+  while: [],
+  // biome-ignore lint/suspicious/noThenProperty: so the platform calls what an automation does
+  then: [
+    {
+      guid: "then",
+      group: "then",
+      type: actionTypes.NOTIFICATION,
+      settings: { push: false, email: true, sms: false },
+      isUntouched: true,
+    },
+  ],
+});
+
+async function saveForm(store: Store, name: string): Promise<boolean> {
+  store.dispatch(editor.saveActionName({ name }));
+  const isOver = (state: RootState) => currentSavingState(state) !== savingStates.SAVING;
+  const isSaved = currentSavingState(await stateWhen(store, isOver)) === savingStates.SAVED;
+  store.dispatch(editor.cancelForm());
+  return isSaved;
+}
+
+async function changeAutomation(store: Store, change: Of<"automation">): Promise<boolean> {
+  const { dispatch, getState } = store;
+  const actionId = change.id;
+  if (change.part === "enabled") {
+    dispatch(editor.toggleActionEnabled({ id: actionId }));
+    const state = await stateWhen(
+      store,
+      (next) => getHomeState(next).actions.switched[actionId] === undefined,
+    );
+    return getIsActionEnabled(state, { actionId }) === change.value;
+  }
+  const form = initialiseFormFromAction(getState(), { actionId });
+  if (!form) throw new Error(`The phone doesn't know ${actionId}`);
+  dispatch(editor.loadForm(form));
+  if (change.part === "name") return saveForm(store, change.value);
+  const { group, type } = EVENTS[change.part];
+  const attributeIndex = form[group].findIndex((event) => event.type === type);
+  const newValue = { ...form[group][attributeIndex]?.settings, [change.part]: change.value };
+  dispatch(editor.setActionAttribute({ group, attributeIndex, attributeProperty: "settings", newValue }));
+  return saveForm(store, form.name);
+}
+
+/** Where nobody is told of a change's end, the page has to show it before the next one begins. */
+const turns = new Map<string, Promise<unknown>>();
+function inTurn<Result>(page: string, change: () => Promise<Result>): Promise<Result> {
+  const result = (turns.get(page) ?? Promise.resolve()).then(change);
+  turns.set(
+    page,
+    result.catch(() => undefined),
+  );
+  return result;
+}
+
+/** Waits for an action that tells its caller of the failure, if there is one. */
+const isDone = (act: (resolve: (error?: Error) => void) => void) =>
+  new Promise<boolean>((resolve) => act((error) => resolve(!error)));
+
+/** Makes a change as its page does. Answers whether the page says that it is made. */
+export async function changeService(store: Store, change: ServiceChange): Promise<boolean> {
+  const { dispatch } = store;
+  const { id } = change;
+  switch (change.kind) {
+    case "camera":
+      return dispatch(changeCamera(id, { mode: change.value }));
+    case "alerts":
+      return inTurn(`alerts ${id}`, () => changeAlerts(store, change));
+    case "told":
+      return inTurn("told", () => changePeopleTold(store, change));
+    case "gas tariff":
+      return isDone((resolve) =>
+        dispatch(updateGasTariff({ [change.part]: change.value, resolve, reject: resolve })),
+      );
+    case "charger":
+      return isDone((resolve) => dispatch(charger.putSecureCharging({ id, enabled: change.value, resolve })));
+    case "charging":
+      return isDone((resolve) =>
+        dispatch(
+          charger.changeCharging({ id, wanted: { type: "MANUAL", [change.part]: change.value }, resolve }),
+        ),
+      );
+    case "guest":
+      return inTurn("people", () => changeGuest(store, change));
+    case "new automation":
+      return inTurn("editor", () => {
+        dispatch(editor.loadForm(newForm(id)));
+        return saveForm(store, id);
+      });
+    case "automation":
+      return inTurn("editor", () => changeAutomation(store, change));
+    case "setting":
+      dispatch(setAppSettings({ [id]: change.value }));
+      return true;
+    case "tile":
+      dispatch(updateCellPosition({ id, position: change.value }));
+      dispatch(saveDashboardEdit(true));
+      return (
+        getDashboardItemPositionById(await stateWhen(store, (state) => !getIsSavingEdit(state)), change) ===
+        change.value
+      );
+  }
+}
