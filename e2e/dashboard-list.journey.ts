@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, press, see, showList, signIn, until } from "./phone";
+import { home, openPhones, press, see, seeHeading, showList, signIn, takesPresses, until } from "./phone";
 
 const phone = openPhones();
 
@@ -44,6 +44,19 @@ it("shows as a grid and as a list what devices report", async () => {
   await page.getByRole("button").filter({ hasText: "Annexe" }).getByText("Offline").waitFor();
   await press(page, "Show as dashboard");
   await page.getByRole("link", { name: "Annexe" }).getByText("Offline").waitFor();
+});
+
+it("takes a press on a device that reports while the finger is down", async () => {
+  const { page } = phone;
+  await openList(page);
+  const lamp = (state: string) => page.getByRole("button", { name: `Lamp. ${state}` });
+  await takesPresses(lamp("On"));
+  await lamp("On").hover();
+  await page.mouse.down();
+  await home.report((await home.node("Lamp", "PLUG")).id, { [MODE]: "OFF" });
+  await lamp("Off").waitFor();
+  await page.mouse.up();
+  await seeHeading(page, "Lamp");
 });
 
 it("runs a quick action from its tile, shows what it did, and says when it fails", async () => {

@@ -105,3 +105,37 @@ it("leads a link to the alarm to where the menu is", async () => {
   await press(page, "Menu", "Keepward settings");
   await seeHeading(page, "Keepward settings");
 });
+
+/** What the user sees of the page that is being covered, and where the next one stands, in each frame of half a second. */
+const watchChange = () =>
+  new Promise<{ isLastSeen: boolean; left: number }[]>((resolve) => {
+    const frames: { isLastSeen: boolean; left: number }[] = [];
+    const end = performance.now() + 500;
+    requestAnimationFrame(function look() {
+      const [last, next] = document.querySelectorAll("#root [role=main]");
+      const left = next?.getBoundingClientRect().left ?? 0;
+      if (last) frames.push({ isLastSeen: getComputedStyle(last).visibility === "visible", left });
+      if (performance.now() < end) requestAnimationFrame(look);
+      else resolve(frames);
+    });
+  });
+
+it("slides a page in over the last one, and has it just there for those who want no movement", async () => {
+  const { page } = phone;
+  await signIn(page);
+  const openPage = async () => {
+    await see(page, "Annexe");
+    const change = page.evaluate(watchChange);
+    await home.openLink("account-details");
+    const frames = await change;
+    await press(page, "Back");
+    return frames.filter(({ left }) => left > 0);
+  };
+  // The first time, its code is still on its way.
+  await openPage();
+  const moving = await openPage();
+  expect(moving.length).toBeGreaterThan(0);
+  expect(moving.every(({ isLastSeen }) => isLastSeen)).toBe(true);
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  expect(await openPage()).toEqual([]);
+});

@@ -14,6 +14,7 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
 import { lockOrientation } from "@/phone/orientation";
 import { shieldPresses } from "@/phone/press-shield";
+import { phoneProfile } from "@/phone/profile";
 import { hideSplash } from "@/phone/splash";
 import { DEFAULT_STATUS_BAR, statusBar } from "@/phone/status-bar";
 import { ScreenContext } from "./screen-context";
@@ -77,12 +78,19 @@ interface FrameProps {
   Waiting: Screen;
   /** "staying" goes on being seen, though it is covered or has gone; "awaited" isn't seen yet. */
   phase?: "leaving" | "staying" | "awaited";
+  /** Whether the screen in front comes and goes by a movement. */
+  isMoving: boolean;
   onLoaded: () => void;
 }
 
+/** The first screen is just there, and so are all for those who want nothing to fly in. */
+const getIsMoving = ({ key, options }: ShownScreen) =>
+  key > 1 && options.isAnimated !== false && !phoneProfile.get().isMotionReduced;
+
 /** One screen. A covered one stays as the user left it, but out of reach of touch, keyboard and screen reader. */
-const ScreenFrame = memo(function ScreenFrame({ screen, wrap, Waiting, phase, onLoaded }: FrameProps) {
-  const { id, key, props, isModal, options } = screen;
+const ScreenFrame = memo(function ScreenFrame(props: FrameProps) {
+  const { screen, wrap, Waiting, phase, isMoving, onLoaded } = props;
+  const { id, key, isModal } = screen;
   const isVisible = screen.isVisible && phase !== "staying";
   const [content, setContent] = useState(() => findLoaded(id));
   // Before the empty frame is painted, so that the code is on its way as early as can be.
@@ -109,7 +117,6 @@ const ScreenFrame = memo(function ScreenFrame({ screen, wrap, Waiting, phase, on
   const rememberFocus = useFocusMemory(isVisible);
   const isLeaving = phase === "leaving";
   const isSeen = isVisible || phase !== undefined;
-  const isAnimated = key > 1 && options.isAnimated !== false;
   const movement = isLeaving
     ? isModal
       ? styles.sinks
@@ -123,18 +130,19 @@ const ScreenFrame = memo(function ScreenFrame({ screen, wrap, Waiting, phase, on
     [content, isWaiting, wrap, Waiting, id],
   );
   // What covers or uncovers the screen changes nothing in it, but for the parts that ask whether it can be seen.
-  const page = useMemo(() => Component && <Component {...props} />, [Component, props]);
+  const page = useMemo(() => Component && <Component {...screen.props} />, [Component, screen.props]);
   return (
     <View
       style={[
         styles.frame,
-        isAnimated && movement,
+        getIsMoving(screen) && movement,
         !isSeen && styles.covered,
+        !isSeen && isMoving && styles.coveredLater,
         phase === "awaited" && styles.awaited,
       ]}
       testID={id}
       role="main"
-      aria-hidden={isLeaving}
+      aria-hidden={!isVisible}
       {...{ inert: !isVisible, onFocus: rememberFocus }}
     >
       <ScreenContext value={context}>{page}</ScreenContext>
@@ -184,7 +192,7 @@ function useLeavingScreen(shown: readonly ShownScreen[], front?: ShownScreen): S
     const last = seen.front;
     const isLeft = last && seen.shown[0]?.key === shown[0]?.key && !shown.some(({ key }) => key === last.key);
     setSeen({ shown, front });
-    setLeaving(isLeft && last.options.isAnimated !== false ? { ...last, isVisible: false } : undefined);
+    setLeaving(isLeft && getIsMoving(last) ? { ...last, isVisible: false } : undefined);
   }
   useEffect(() => {
     if (!leaving) return;
@@ -228,6 +236,7 @@ export function StackView({ wrap, Waiting }: Pick<FrameProps, "wrap" | "Waiting"
   const top = shown.at(-1);
   const isStaying = front && front.key !== top?.key;
   const isGone = isStaying && !shown.some(({ key }) => key === front.key);
+  const isMoving = front !== undefined && !COVERING.includes(front.id) && getIsMoving(front);
   const phaseOf = (screen: ShownScreen): FrameProps["phase"] => {
     if (screen === leaving) return "leaving";
     if (!isStaying) return undefined;
@@ -242,6 +251,7 @@ export function StackView({ wrap, Waiting }: Pick<FrameProps, "wrap" | "Waiting"
           wrap={wrap}
           Waiting={Waiting}
           phase={phaseOf(screen)}
+          isMoving={isMoving}
           onLoaded={drawAgain}
         />
       ))}
@@ -260,6 +270,8 @@ const styles = StyleSheet.create({
   host: { flex: 1, overflow: "hidden" },
   frame: { position: "absolute", inset: 0, backgroundColor: "white" },
   covered: { visibility: "hidden" },
+  /** What comes uncovers it until it stands. */
+  coveredLater: { transitionProperty: "visibility", transitionDelay: `${MOVEMENT_MS}ms` },
   /** Its movement begins once it is seen. */
   awaited: { display: "none" },
   slidesIn: moves("translateX(30%)", "none"),

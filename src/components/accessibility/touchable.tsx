@@ -4,6 +4,11 @@ import { type A11yArgs, getA11yQAProps } from "./a11y-props";
 import { passFocusOn } from "./pass-focus-on";
 import { recordSuccessor } from "./successors";
 
+/** What a finger lies on, until the browser has made a press of that. A press on an element that has gone is lost. */
+let held: EventTarget | null | undefined;
+window.addEventListener("pointerdown", ({ target }) => (held = target), true);
+for (const end of ["click", "pointercancel"]) window.addEventListener(end, () => (held = undefined), true);
+
 interface TouchableProps extends Omit<PressableProps, "hitSlop" | "children"> {
   a11y?: A11yArgs;
   /** The parts of the test id. */
@@ -16,8 +21,14 @@ interface TouchableProps extends Omit<PressableProps, "hitSlop" | "children"> {
 
 /** Whatever can be pressed: it speaks for itself, keeps the focus and is as easy to hit as it says. */
 export function Touchable({ a11y, qa = [], hitSlop, children, ref, ...props }: TouchableProps) {
-  const { key, ...spoken } = getA11yQAProps(a11y, ...qa);
+  const { key: spokenText, ...spoken } = getA11yQAProps(a11y, ...qa);
   const view = useRef<View>(null);
+  const lastKey = useRef(spokenText);
+  const isHeld = held instanceof Node && (view.current as Node | null)?.contains(held);
+  const key = isHeld ? lastKey.current : spokenText;
+  useLayoutEffect(() => {
+    lastKey.current = key;
+  }, [key]);
   const hadFocus = useRef(false);
   useImperativeHandle(ref, () => view.current as View);
 

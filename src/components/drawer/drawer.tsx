@@ -13,6 +13,7 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { styleFor } from "@/components/base-cell/style-for";
 import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { shieldPresses } from "@/phone/press-shield";
+import { phoneProfile } from "@/phone/profile";
 import { windowSize } from "@/phone/window";
 import type { MovingProperty } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
@@ -100,6 +101,7 @@ export function DrawerContent({ isVisible, width, children }: DrawerContentProps
     <View
       style={[
         styles.panel,
+        !phoneProfile.get().isMotionReduced && styles.slides,
         styleFor("width", width),
         styleFor("left", -width),
         isVisible && { transform: [{ translateX: width }] },
@@ -159,6 +161,6 @@ const styles = StyleSheet.create({
     alignItems: "stretch",
     overflow: "hidden",
     backgroundColor: theme.colors.chalk,
-    ...moving("transform"),
   },
+  slides: moving("transform"),
 });

@@ -10,6 +10,7 @@ import {
 import { createPortal } from "react-dom";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useBackControl } from "@/components/screen/back-handler";
+import { phoneProfile } from "@/phone/profile";
 import { keyboardHeight } from "@/phone/window";
 import { css, type Keyframes } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
@@ -109,6 +110,7 @@ function OpenLayer(props: OpenLayerProps) {
 
   if (!layer) return null;
   const direction = isLeaving ? "Out" : "In";
+  const type = phoneProfile.get().isMotionReduced ? "fade" : animationType;
   return createPortal(
     // React hands events on to the component that has opened the layer, which must not take them for its own presses.
     <View
@@ -122,7 +124,7 @@ function OpenLayer(props: OpenLayerProps) {
           style={[styles.backdrop, movements[`fade${direction}`]]}
         />
       )}
-      <Dialog movement={movements[`${animationType}${direction}`]} opener={layer.opener}>
+      <Dialog movement={movements[`${type}${direction}`]} opener={layer.opener}>
         {children}
       </Dialog>
     </View>,

@@ -1,8 +1,9 @@
-import { memo, useDeferredValue } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
+import { useDrawnInTurn } from "@/components/list/use-drawn-in-turn";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
@@ -29,7 +30,7 @@ const Row = memo(function Row({ id, read }: { id: string; read: typeof readDevic
   return device && <DeviceCell {...device} onPress={() => openSettings(store.getState(), id)} />;
 });
 
-/** As many as fill the tallest phone. The others follow in the background. */
+/** As many as fill the tallest phone. */
 const FIRST = 14;
 
 interface RowsProps {
@@ -40,13 +41,13 @@ interface RowsProps {
 
 function Rows({ title, ids, read }: RowsProps) {
   const permission = useStored(getDeviceSettingsPermissionKey);
-  const last = useDeferredValue<number | undefined>(undefined, FIRST);
+  const drawn = useDrawnInTurn(ids.length, FIRST);
   if (ids.length === 0) return null;
   return (
     <View>
       {title && <CellSectionTitle>{title}</CellSectionTitle>}
       <PermissionsAwareFeature permission={permission}>
-        {ids.slice(0, last).map((id) => (
+        {ids.slice(0, drawn).map((id) => (
           <Row key={id} id={id} read={read} />
         ))}
       </PermissionsAwareFeature>

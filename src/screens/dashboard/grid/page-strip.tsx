@@ -1,6 +1,8 @@
-import { startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { useLayoutEffect, useMemo, useRef, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useHorizontalDrag } from "@/components/gestures/use-horizontal-drag";
+import { useDrawnInTurn } from "@/components/list/use-drawn-in-turn";
+import { phoneProfile } from "@/phone/profile";
 import type { DashboardPage } from "@/state/dashboard/layout";
 import { Cell, type CellProps, type GridActions } from "./cell";
 import { PAGE_TURN } from "./cell-drag";
@@ -35,7 +37,10 @@ export function PageStrip(props: PageStripProps) {
   const step = pageWidth + pageLeftMargin;
 
   const [offset] = useState(() => new Animated.Value(-page * step));
-  const settle = () => Animated.timing(offset, { ...PAGE_TURN, toValue: -page * step }).start();
+  const settle = () => {
+    if (phoneProfile.get().isMotionReduced) offset.setValue(-page * step);
+    else Animated.timing(offset, { ...PAGE_TURN, toValue: -page * step }).start();
+  };
   const lastStep = useRef(step);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what moves the frame
   useLayoutEffect(() => {
@@ -67,9 +72,9 @@ export function PageStrip(props: PageStripProps) {
     [measures, pages],
   );
   // The page that the user sees comes first, then the ones beside it.
-  const [reach, setReach] = useState(0);
-  useEffect(() => startTransition(() => setReach(1)), []);
-  const isNear = (group: number) => Math.abs(group - page) <= reach || group === pageOfDrag;
+  const near = [page, page + 1, page - 1];
+  const drawn = near.slice(0, useDrawnInTurn(near.length, 1));
+  const isNear = (group: number) => drawn.includes(group) || group === pageOfDrag;
   return (
     <View {...swipe} style={styles.window}>
       <Animated.View style={[styles.frame, { transform: [{ translateX: offset }] }]}>
