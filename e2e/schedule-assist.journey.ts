@@ -79,6 +79,14 @@ it("has one calculation at a time, and leads to its results from a notification 
   await press(page, /Your heating costs have been calculated/);
   await tip("Turn it down a degree").click();
   await see(page, "You save £1.26");
+
+  // Somebody else changes the zone's week, which these tips would undo.
+  const { id, week } = await heldWeek();
+  const setpoints = week.setpoints.map((event) => ({ ...event, time: event.time.replace("06:30", "08:00") }));
+  await home.report(id, { [SCHEDULE]: { ...week, setpoints } });
+  await see(page, "These tips are out of date");
+  await press(page, "Calculate again");
+  await see(page, "Your schedule costs about");
   await press(page, "Back");
   await see(page, "Downstairs");
 });

@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ConnectionLostError } from "@/api/request";
 import type { ScheduleCosts } from "@/api/schedule-costs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -71,6 +72,13 @@ test("it goes on to the results once, and asks no more", () => {
   const results = [screenIds.heatingScheduleAssistResults, { id: "zone", refresh: true }];
   expect(vi.mocked(corvelNavigate.push).mock.calls).toEqual([results]);
   expect(requests).toHaveBeenCalledTimes(1);
+});
+
+test("it goes on while no answer comes", () => {
+  act(() => store.dispatch(actions.getHeatingCostScheduleCostStatusError(new ConnectionLostError())));
+  pass(2);
+  expect(corvelNavigate.push).not.toHaveBeenCalled();
+  expect(requests).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { isConnectionLost } from "@/api/request";
 import { SCHEDULE_COST_STATUS } from "@/api/schedule-costs";
 import { Button } from "@/components/button/button";
 import { LinearProgress } from "@/components/progress/linear-progress";
@@ -31,10 +32,11 @@ const POLLING_INTERVAL = 2000;
 const CHECK_LATER_AFTER = 10_000;
 const VIEW = "ScheduleAssistCalculatingCost";
 
-/** The page that follows once the calculation has ended. */
+/** The page that follows once the calculation has ended. It goes on while no answer comes. */
 function getNextScreen(state: RootState) {
   const status = getHeatingScheduleCostStatus(state);
-  if (getHeatingScheduleCostStatusError(state) || status === SCHEDULE_COST_STATUS.COULD_NOT_CALCULATE_COST) {
+  const error = getHeatingScheduleCostStatusError(state);
+  if ((error && !isConnectionLost(error)) || status === SCHEDULE_COST_STATUS.COULD_NOT_CALCULATE_COST) {
     return screenIds.heatingScheduleAssistError;
   }
   return status === SCHEDULE_COST_STATUS.COMPLETED ? screenIds.heatingScheduleAssistResults : undefined;

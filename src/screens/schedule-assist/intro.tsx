@@ -1,6 +1,5 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useSyncExternalStore } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
@@ -10,16 +9,14 @@ import { BackButton } from "@/components/screen/back-button";
 import { Container } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
 import { windowSize } from "@/phone/window";
 import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
-import { startHeatingCostScheduleCostCalculation } from "@/state/schedule-assist/actions";
-import { getIsLoadingScheduleCostIntro, getScheduleCostIntro } from "@/state/schedule-assist/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3, TextMedium4, TextMedium6, TextRegular2Center, TextRegular3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import cover from "./intro-cover.svg";
 import { introMessages as messages } from "./messages";
+import { useStart } from "./use-start";
 
 /** The picture with the name of the feature: square, unless a wide screen would show nothing else. */
 function Hero() {
@@ -52,19 +49,7 @@ function SimpleInfoCard({ body }: { body: MessageDescriptor }) {
 
 /** Tells what Schedule Assist does, and starts it for a heating zone. */
 export function ScheduleAssistIntro({ id }: { id: string }) {
-  const dispatch = useDispatch();
-  const isStarting = useSelector(getIsLoadingScheduleCostIntro);
-  const hasStarted = useSelector(getScheduleCostIntro) !== null;
-  const [isAwaited, setIsAwaited] = useState(false);
-  const start = () => {
-    dispatch(startHeatingCostScheduleCostCalculation({ id }));
-    setIsAwaited(true);
-  };
-  useEffect(() => {
-    if (!isAwaited || isStarting) return;
-    setIsAwaited(false);
-    if (hasStarted) void corvelNavigate.push(screenIds.heatingScheduleAssistCalculating, { id });
-  }, [isAwaited, isStarting, hasStarted, id]);
+  const { start, isStarting } = useStart(id);
   return (
     <Container>
       <ScrollView>

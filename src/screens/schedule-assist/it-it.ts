@@ -31,4 +31,8 @@ export default {
   "schedule-assist.results.no-tips":
     "Non abbiamo trovato nulla da migliorare. Il tuo programma va bene così.",
   "schedule-assist.results.apply": "Applica il nuovo programma",
+  "schedule-assist.results.outdated-title": "Questi consigli non sono più validi",
+  "schedule-assist.results.outdated-body":
+    "Sono stati calcolati per un programma diverso da quello attuale di questa zona.",
+  "schedule-assist.results.calculate-again": "Calcola di nuovo",
 };

@@ -76,4 +76,13 @@ export const resultsMessages = defineMessages({
     defaultMessage: "We found nothing to improve. Your schedule is in good shape.",
   },
   apply: { id: "schedule-assist.results.apply", defaultMessage: "Apply new schedule" },
+  outdatedTitle: {
+    id: "schedule-assist.results.outdated-title",
+    defaultMessage: "These tips are out of date",
+  },
+  outdatedBody: {
+    id: "schedule-assist.results.outdated-body",
+    defaultMessage: "They were made for another schedule than this zone has now.",
+  },
+  calculateAgain: { id: "schedule-assist.results.calculate-again", defaultMessage: "Calculate again" },
 });

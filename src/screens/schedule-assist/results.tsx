@@ -11,6 +11,7 @@ import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { CtaBox } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
+import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import type { RootState } from "@/state/root-reducer";
 import {
@@ -26,8 +27,11 @@ import {
   getHeatingScheduleCosts,
   getIsApplyingVariation,
   getIsLoadingScheduleCostStatus,
+  getIsOutdated,
 } from "@/state/schedule-assist/selectors";
 import { trackingEvents, trackingScreens } from "@/state/schedule-assist/tracking";
+import { useFresh } from "@/state/use-fresh";
+import { useStored } from "@/state/use-stored";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { CalendarPicture } from "./calendar-picture";
@@ -37,6 +41,7 @@ import { leaveFlow } from "./leave-flow";
 import { resultsMessages as messages } from "./messages";
 import { PageHeading } from "./page-heading";
 import { HeatingCostTipCell } from "./tip-cell";
+import { useStart } from "./use-start";
 
 const VIEW = trackingScreens.SCHEDULE_ASSIST_RESULTS_SCREEN_ID;
 
@@ -69,22 +74,44 @@ function Tips() {
   );
 }
 
-/** Has the costs read again if that is wanted. Tells whether they are on their way. */
-function useCosts(refresh: boolean): boolean {
-  const dispatch = useDispatch();
-  const isLoading = useSelector(getIsLoadingScheduleCostStatus);
-  const [isAsked, setIsAsked] = useState(!refresh);
-  useEffect(() => {
-    if (refresh) dispatch(getHeatingCostScheduleCostStatus());
-    setIsAsked(true);
-  }, [refresh, dispatch]);
-  return isLoading || !isAsked;
-}
-
 /** A notification may open the page when its calculation is gone, or while the next one runs. */
 const getHasResults = (state: RootState) =>
   getHeatingScheduleCostStatusError(state) === null &&
   getHeatingScheduleCostStatus(state) === SCHEDULE_COST_STATUS.COMPLETED;
+
+/** Has the costs read if that is wanted, and as long as there are none. Tells whether the first read is under way. */
+function useCosts(refresh: boolean): boolean {
+  const dispatch = useDispatch();
+  const isLoading = useSelector(getIsLoadingScheduleCostStatus);
+  const hasResults = useSelector(getHasResults);
+  const [stage, setStage] = useState<"before" | "reading" | "read">(refresh ? "before" : "read");
+  if (stage === "reading" && !isLoading) setStage("read");
+  const read = () => {
+    // A later read would forget which tips the user has switched on.
+    if (stage === "read" && hasResults) return;
+    dispatch(getHeatingCostScheduleCostStatus());
+    if (stage === "before") setStage("reading");
+  };
+  useFresh(read, { failure: useSelector(getHeatingScheduleCostStatusError) });
+  return stage !== "read";
+}
+
+/** The tips are about another week than the zone has now. */
+function Outdated({ id }: { id: string }) {
+  const { start, isStarting } = useStart(id);
+  return (
+    <>
+      <View style={[styles.page, styles.centred, styles.content]}>
+        <CalendarPicture />
+        <PageHeading>{messages.outdatedTitle}</PageHeading>
+        <TextRegular3Center>{messages.outdatedBody}</TextRegular3Center>
+      </View>
+      <CtaBox>
+        <Button message={messages.calculateAgain} onPress={start} isLoading={isStarting} hasNoMargin />
+      </CtaBox>
+    </>
+  );
+}
 
 interface ScheduleAssistResultsProps {
   /** Of the heating product. */
@@ -99,7 +126,11 @@ export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistRes
   const isReading = useCosts(refresh);
   const hasResults = useSelector(getHasResults);
   const isApplying = useSelector(getIsApplyingVariation);
-  const appliedReference = useSelector(getAppliedReference);
+  const appliedReference = useStored(getAppliedReference, { id });
+  // It stays so, as the next calculation begins by forgetting the last one.
+  const isOutdated = useStored(getIsOutdated, { id }) && hasResults && !isReading && !isApplying;
+  const [wasOutdated, setWasOutdated] = useState(false);
+  if (isOutdated && !wasOutdated) setWasOutdated(true);
   const chosen = useSelector(getHeatingScheduleCostSummary)?.tipCombinationReference ?? "";
 
   useEffect(() => void dispatch(trackView(VIEW)), [dispatch]);
@@ -113,21 +144,27 @@ export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistRes
     dispatch(getHeatingScheduleCostVariationAndApply({ id }));
   };
 
-  if (!isReading && !hasResults) return <ScheduleAssistError />;
+  if (!isReading && !hasResults && !wasOutdated) return <ScheduleAssistError />;
   if (isApplying) return <Applying />;
   return (
     <Container>
       <Header title={scheduleAssistMessages.title} backAction={quit} hideSettings a11yFocusOnTitle />
-      <Alert includedAlerts={[]} />
-      <View style={styles.page}>{isReading ? <Reading /> : <Tips />}</View>
-      <CtaBox>
-        <Button
-          message={messages.apply}
-          isDisabled={isReading || !chosen.includes("1") || chosen === appliedReference}
-          onPress={apply}
-          hasNoMargin
-        />
-      </CtaBox>
+      <Alert includedAlerts={[SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID]} />
+      {wasOutdated ? (
+        <Outdated id={id} />
+      ) : (
+        <>
+          <View style={styles.page}>{isReading ? <Reading /> : <Tips />}</View>
+          <CtaBox>
+            <Button
+              message={messages.apply}
+              isDisabled={isReading || !chosen.includes("1") || chosen === appliedReference}
+              onPress={apply}
+              hasNoMargin
+            />
+          </CtaBox>
+        </>
+      )}
       <Toaster />
     </Container>
   );

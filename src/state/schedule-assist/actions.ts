@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { ScheduleCosts } from "@/api/schedule-costs";
+import type { HeatingWeek } from "@/nodes/heating/weeks";
 
 interface OfProduct {
   /** Of the heating product. */
@@ -34,6 +35,11 @@ export const startHeatingCostScheduleCostCalculationInProgress = createAction(
   "corvel/scheduleAssist/START_HEATING_SCHEDULE_COST_CALCULATION_IN_PROGRESS",
 );
 
+/** The week that the costs and tips are about, as it is without any tip. */
+export const calculatedWeekKnown = createAction<{ week: HeatingWeek }>(
+  "corvel/scheduleAssist/CALCULATED_WEEK_KNOWN",
+);
+
 export const getHeatingScheduleCostVariation = createAction<{ reference: string }>(
   "corvel/scheduleAssist/GET_HEATING_SCHEDULE_COST_VARIATION",
 );
@@ -47,8 +53,8 @@ export const getHeatingScheduleCostVariationError = createAction<Error>(
 export const getHeatingScheduleCostVariationAndApply = createAction<OfProduct>(
   "corvel/scheduleAssist/GET_HEATING_SCHEDULE_COST_VARIATION_AND_APPLY",
 );
-/** The zone follows the chosen combination from now on, or the home has refused it. */
-export const scheduleCostVariationApplied = createAction<{ isDone: boolean }>(
+/** The zone follows the chosen combination from now on, by that week. Without one it goes on as before. */
+export const scheduleCostVariationApplied = createAction<{ week?: HeatingWeek }>(
   "corvel/scheduleAssist/SCHEDULE_COST_VARIATION_APPLIED",
 );
 

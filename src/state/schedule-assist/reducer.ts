@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import { SCHEDULE_COST_STATUS, type ScheduleCosts } from "@/api/schedule-costs";
+import type { HeatingWeek } from "@/nodes/heating/weeks";
 import * as actions from "./actions";
 import type { ScheduleAssistSummary } from "./savings";
 
@@ -27,8 +28,10 @@ export interface ScheduleAssistState {
   hasScheduleCostVariationError: Error | null;
   /** The chosen tips become the week of the zone. */
   isApplying: boolean;
-  /** The combination that the zone follows already. */
-  appliedReference: string | null;
+  /** What the costs and tips are about; nothing as long as nobody knows. */
+  calculatedWeek: HeatingWeek | null;
+  /** The combination that was put into force last, and the week that it makes. */
+  applied: { reference: string; week: HeatingWeek } | null;
 }
 
 export const initialState: ScheduleAssistState = {
@@ -43,7 +46,8 @@ export const initialState: ScheduleAssistState = {
   scheduleCostVariation: null,
   hasScheduleCostVariationError: null,
   isApplying: false,
-  appliedReference: null,
+  calculatedWeek: null,
+  applied: null,
 };
 
 const hasStartEnded = isAnyOf(
@@ -83,6 +87,9 @@ export const scheduleAssist = createReducer(initialState, (builder) => {
     .addCase(actions.startHeatingCostScheduleCostCalculationError, (state, { payload }) => {
       state.scheduleCostsIntroError = payload;
     })
+    .addCase(actions.calculatedWeekKnown, (state, { payload }) => {
+      state.calculatedWeek = payload.week;
+    })
     .addCase(actions.getHeatingScheduleCostVariation, (state) => {
       state.loadingScheduleCostVariation = true;
       state.hasScheduleCostVariationError = null;
@@ -102,9 +109,8 @@ export const scheduleAssist = createReducer(initialState, (builder) => {
     })
     .addCase(actions.scheduleCostVariationApplied, (state, { payload }) => {
       state.isApplying = false;
-      if (payload.isDone) {
-        state.appliedReference = state.scheduleAssistSummary?.tipCombinationReference ?? null;
-      }
+      const reference = state.scheduleAssistSummary?.tipCombinationReference;
+      if (payload.week && reference) state.applied = { reference, week: payload.week };
     })
     .addCase(actions.updateHeatingScheduleCostSummaryComplete, (state, { payload }) => {
       if (state.scheduleAssistSummary) Object.assign(state.scheduleAssistSummary, payload);

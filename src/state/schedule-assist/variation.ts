@@ -37,3 +37,16 @@ export function readVariation(answer: unknown, maxEvents: number): HeatingWeek |
   const week = answer as HeatingWeek;
   return Object.fromEntries(listDays.map((day) => [day, week[day]])) as HeatingWeek;
 }
+
+/** Whether a zone heats the same by both. */
+export const isSameWeek = (week: HeatingWeek, other: HeatingWeek) =>
+  listDays.every((day) => {
+    const [events, others] = [week[day], other[day]];
+    return (
+      events.length === others.length &&
+      events.every(
+        ({ start, value }, place) =>
+          start === others[place]?.start && value.target === others[place].value.target,
+      )
+    );
+  });

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { APIError } from "@/api/request";
 import * as service from "@/api/schedule-costs";
 import { sendNodeUpdate } from "@/channel/node-writes";
-import { listDays } from "@/nodes/weekly";
+import { weekOf } from "@/nodes/weekly";
 import * as dialogs from "@/phone/dialogs";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { getHeatingScheduleById } from "@/state/heating-control/zone-readers";
@@ -11,11 +11,12 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { alertMessages, applyingMessages } from "./messages";
-import { getHeatingCostState, getHeatingScheduleCostStatus } from "./selectors";
+import { getHeatingCostState, getHeatingScheduleCostStatus, getIsOutdated } from "./selectors";
 import { scheduleAssistSagas } from "./workflows";
 
 const zone = { id: "zone1-heating" };
-const week = Object.fromEntries(listDays.map((day) => [day, [{ start: 0, value: { target: 16 } }]]));
+const weekAt = (target: number) => weekOf(() => [{ start: 0, value: { target } }]);
+const chosen = weekAt(16);
 const completed = {
   status: "COMPLETED",
   progress: 1,
@@ -28,6 +29,7 @@ const answer = <T>(data: T): [T, null, Response] => [data, null, response];
 
 let store: TestStore;
 const state = () => getHeatingCostState(store.getState());
+const heldWeek = () => getHeatingScheduleById(store.getState(), zone);
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
 beforeEach(async () => {
@@ -37,12 +39,38 @@ beforeEach(async () => {
   void store.runWorkflow(startWatcherLists, [scheduleAssistSagas]);
 });
 
-async function readCosts() {
-  vi.spyOn(service, "fetchHomeScheduleCosts").mockResolvedValue(
-    answer({ ...completed, tips: [...completed.tips] }),
-  );
+/** What the service answers to the requests for a status, one after another. The last one stays. */
+function tellStatus(...statuses: string[]) {
+  const read = vi.spyOn(service, "fetchHomeScheduleCosts");
+  for (const status of statuses) {
+    const costs = answer({ ...completed, status, tips: [...completed.tips] } as never);
+    read.mockResolvedValue(costs);
+    if (status !== statuses.at(-1)) read.mockResolvedValueOnce(costs);
+  }
+}
+
+const missing = [null, new APIError({ code: 404 }, "Error")] as [null, Error];
+
+/** Has the service tell of a calculation for the given week. Its tip makes the chosen one of it. */
+async function readCosts(calculated: unknown = heldWeek()) {
+  tellStatus("COMPLETED");
+  vi.spyOn(service, "fetchHomeScheduleVariation").mockImplementation(async ({ reference }) => {
+    if (reference === "1") return answer(chosen);
+    return calculated ? answer(calculated) : missing;
+  });
   store.dispatch(actions.getHeatingCostScheduleCostStatus());
   await vi.waitUntil(() => state().scheduleAssistSummary);
+  store.dispatch(actions.toggleHeatingScheduleAssistTipEnabledState({ reference: 1, on: true }));
+}
+
+async function start() {
+  store.dispatch(actions.startHeatingCostScheduleCostCalculation(zone));
+  await vi.waitFor(() => expect(state().loadingScheduleCostsIntro).toBe(false), 5000);
+}
+
+async function apply() {
+  store.dispatch(actions.getHeatingScheduleCostVariationAndApply(zone));
+  await vi.waitFor(() => expect(state().isApplying).toBe(false));
 }
 
 it("drops an answer that a newer one or a new calculation has overtaken", async () => {
@@ -51,6 +79,7 @@ it("drops an answer that a newer one or a new calculation has overtaken", async 
     () =>
       new Promise((resolve) => answers.push((status) => resolve(answer({ ...completed, status } as never)))),
   );
+  vi.spyOn(service, "fetchHomeScheduleVariation").mockResolvedValue(missing);
   vi.spyOn(service, "startScheduleCostCalculations").mockResolvedValue(answer({}));
   const ask = () => store.dispatch(actions.getHeatingCostScheduleCostStatus());
   ask();
@@ -61,56 +90,85 @@ it("drops an answer that a newer one or a new calculation has overtaken", async 
   ask();
   store.dispatch(actions.startHeatingCostScheduleCostCalculation(zone));
   answers[2]?.("COMPLETED");
+  answers[3]?.("NOT_STARTED");
   await vi.waitFor(() => expect(state().scheduleCostIntro).not.toBeNull());
   expect(getHeatingScheduleCostStatus(store.getState())).toBe("NOT_STARTED");
   expect(service.startScheduleCostCalculations).toHaveBeenCalledWith({
     homeId: "home",
-    schedule: getHeatingScheduleById(store.getState(), zone),
+    schedule: heldWeek(),
     frostProtection: 7,
   });
 });
 
 it.each([
-  { code: 429, title: alertMessages.currentlyCalculatingTitle.defaultMessage, text: undefined },
-  { code: 500, title: undefined, text: generic.FAILED_TO_PROCESS_ERROR },
-])("tells why a calculation hasn't started after $code", async ({ code, title, text }) => {
-  vi.spyOn(service, "startScheduleCostCalculations").mockResolvedValue([
-    null,
-    new APIError({ code }, "Error"),
-  ]);
-  store.dispatch(actions.startHeatingCostScheduleCostCalculation(zone));
-  await vi.waitFor(() => expect(state().loadingScheduleCostsIntro).toBe(false));
+  { code: 429, statuses: ["IN_PROGRESS"], title: alertMessages.currentlyCalculatingTitle.defaultMessage },
+  { code: 400, statuses: ["NOT_STARTED"], text: generic.FAILED_TO_PROCESS_ERROR },
+  // The browser has sent it once more by itself, or its answer got lost.
+  { code: 429, statuses: ["NOT_STARTED", "IN_PROGRESS"], isStarted: true },
+  { code: undefined, statuses: ["COMPLETED", "IN_PROGRESS"], isStarted: true },
+])("a start that ends with $code while the service says $statuses", async (expected) => {
+  const { code, statuses, title, text, isStarted = false } = expected;
+  tellStatus(...statuses);
+  const refusal = new APIError({ code }, "Error");
+  vi.spyOn(service, "startScheduleCostCalculations").mockResolvedValue([null, refusal]);
+  await start();
   expect(vi.mocked(dialogs.showDialog).mock.calls.map(([dialog]) => dialog.title)).toEqual(
     title ? [title] : [],
   );
   expect(alerts()).toEqual(text ? [text] : []);
-  expect(state().scheduleCostIntro).toBeNull();
+  expect(state().scheduleCostIntro !== null).toBe(isStarted);
 });
 
 it("makes the chosen variation the week of the zone", async () => {
   await readCosts();
-  store.dispatch(actions.toggleHeatingScheduleAssistTipEnabledState({ reference: 1, on: true }));
-  vi.spyOn(service, "fetchHomeScheduleVariation").mockResolvedValue(answer(week));
-  store.dispatch(actions.getHeatingScheduleCostVariationAndApply(zone));
-  await vi.waitFor(() => expect(getToasts(store.getState())).toHaveLength(1));
-  expect(service.fetchHomeScheduleVariation).toHaveBeenCalledWith({ reference: "1" });
-  expect(getHeatingScheduleById(store.getState(), zone)).toEqual(week);
-  expect(state()).toMatchObject({ isApplying: false, appliedReference: "1" });
+  await apply();
+  expect(getToasts(store.getState())).toHaveLength(1);
+  expect(heldWeek()).toEqual(chosen);
+  expect(state().applied?.reference).toBe("1");
+  // The tips are still those of this zone.
+  expect(getIsOutdated(store.getState(), zone)).toBe(false);
+});
+
+it.each([
+  ["another zone", () => readCosts(weekAt(25))],
+  [
+    "another zone since they were shown",
+    async () => {
+      await readCosts();
+      vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(answer(weekAt(25)));
+    },
+  ],
+  ["a week that nobody knows", () => readCosts(null)],
+])("saves no tips that were made for %s", async (_, prepare) => {
+  const before = heldWeek();
+  await prepare();
+  await apply();
+  expect(heldWeek()).toEqual(before);
+  expect(getIsOutdated(store.getState(), zone)).toBe(true);
+  expect(alerts()).toEqual([]);
+});
+
+it("goes by the week that was sent where the service doesn't tell it", async () => {
+  tellStatus("NOT_STARTED");
+  vi.spyOn(service, "startScheduleCostCalculations").mockResolvedValue(answer({}));
+  await start();
+  await readCosts(null);
+  await apply();
+  expect(heldWeek()).toEqual(chosen);
 });
 
 it.each([
   { what: "the variation can't be had", variation: [null, new Error("500")], text: applyingMessages.error },
   { what: "the variation is no week", variation: answer({ monday: [] }), text: applyingMessages.error },
-  { what: "the home refuses it", variation: answer(week), text: generic.UNEXPECTED_ERROR },
+  { what: "the home refuses it", variation: undefined, text: generic.UNEXPECTED_ERROR },
 ])("leaves the zone's week and says so once when $what", async ({ variation, text }) => {
   await readCosts();
-  const before = getHeatingScheduleById(store.getState(), zone);
+  const before = heldWeek();
   vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
-  vi.spyOn(service, "fetchHomeScheduleVariation").mockResolvedValue(variation as never);
-  store.dispatch(actions.getHeatingScheduleCostVariationAndApply(zone));
-  await vi.waitFor(() => expect(state().isApplying).toBe(false));
+  if (variation) vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValueOnce(variation as never);
+  await apply();
   expect(alerts()).toEqual([text]);
-  expect(getHeatingScheduleById(store.getState(), zone)).toEqual(before);
-  expect(state().scheduleAssistSummary?.tipCombinationReference).toBe("0");
+  expect(heldWeek()).toEqual(before);
+  expect(state().scheduleAssistSummary?.tipCombinationReference).toBe("1");
   expect(getToasts(store.getState())).toEqual([]);
 });

@@ -1,12 +1,15 @@
 import { call, put, select, take } from "typed-redux-saga";
-import { APIError, isTold } from "@/api/request";
+import { answerOf, dataOf, sendOnce } from "@/api/held";
+import { APIError, isConnectionLost, isTold } from "@/api/request";
 import * as service from "@/api/schedule-costs";
+import { SCHEDULE_COST_STATUS } from "@/api/schedule-costs";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
+import type { HeatingWeek } from "@/nodes/heating/weeks";
 import { showDialog } from "@/phone/dialogs";
 import { requestAlert, requestToast } from "@/state/alerts/actions";
 import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
-import { tellFailure } from "@/state/alerts/tell-failure";
+import { failureText, tellFailure } from "@/state/alerts/tell-failure";
 import { getHeatingFrostProtectionById, getHeatingScheduleById } from "@/state/heating-control/zone-readers";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { run } from "@/state/operations";
@@ -23,8 +26,9 @@ import {
   getHeatingScheduleCosts,
   getHeatingScheduleCostVariation,
   getHeatingScheduleCostVariationError,
+  getIsOutdated,
 } from "./selectors";
-import { readVariation } from "./variation";
+import { isSameWeek, readVariation } from "./variation";
 
 /** A calculation is running for the home already. */
 const TOO_MANY_REQUESTS = 429;
@@ -34,15 +38,28 @@ function report(location: string, error: Error): void {
   log.event(createEvent(error, { location }));
 }
 
+/** The calculated week, as the service tells it. Some calculations have none. */
+async function fetchCalculatedWeek(startingReference: string): Promise<HeatingWeek | undefined> {
+  const [week, error] = await service.fetchHomeScheduleVariation({ reference: startingReference });
+  if (error && isConnectionLost(error)) throw error;
+  return readVariation(week, Number.POSITIVE_INFINITY);
+}
+
 /** Requests are numbered. An answer counts only while nothing newer has been answered or started. */
 let lastRequest = 0;
 let lastAnswered = 0;
+
+async function fetchCosts(homeId: string) {
+  const costs = readScheduleCosts(await dataOf(service.fetchHomeScheduleCosts({ homeId })));
+  const isCompleted = costs.scheduleCosts.status === SCHEDULE_COST_STATUS.COMPLETED;
+  return { costs, week: isCompleted ? await fetchCalculatedWeek(costs.startingReference) : undefined };
+}
 
 export function* getHeatingScheduleCostStatusSaga() {
   lastRequest += 1;
   const request = lastRequest;
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* call(service.fetchHomeScheduleCosts, { homeId });
+  const [answer, error] = yield* call(() => answerOf(() => fetchCosts(homeId)));
   if (request <= lastAnswered || homeId !== (yield* select(getCurrentHomeId))) return;
   lastAnswered = request;
   if (error) {
@@ -50,19 +67,38 @@ export function* getHeatingScheduleCostStatusSaga() {
     yield* put(actions.getHeatingCostScheduleCostStatusError(error));
     return;
   }
-  yield* put(actions.getHeatingCostScheduleCostStatusSuccess(readScheduleCosts(answer)));
+  if (answer.week) yield* put(actions.calculatedWeekKnown({ week: answer.week }));
+  yield* put(actions.getHeatingCostScheduleCostStatusSuccess(answer.costs));
+}
+
+/**
+ * Starts a calculation. If that seems to have failed, one that runs now and didn't before is the user's own, and so is a
+ * result for the same week.
+ */
+async function start(homeId: string, schedule: HeatingWeek, frostProtection: number) {
+  const [before] = await service.fetchHomeScheduleCosts({ homeId });
+  const find = async () => {
+    const { costs, week } = await fetchCosts(homeId);
+    const { status } = costs.scheduleCosts;
+    const isOwn =
+      status === SCHEDULE_COST_STATUS.IN_PROGRESS
+        ? before?.status !== status
+        : week !== undefined && isSameWeek(week, schedule);
+    return isOwn ? {} : undefined;
+  };
+  return sendOnce(() => service.startScheduleCostCalculations({ homeId, schedule, frostProtection }), find);
 }
 
 export function* startScheduleCostCalculationsSaga({
   payload,
 }: ReturnType<typeof actions.startHeatingCostScheduleCostCalculation>) {
   lastAnswered = lastRequest;
-  const [answer, error] = yield* call(service.startScheduleCostCalculations, {
-    homeId: yield* select(getCurrentHomeId),
-    schedule: yield* select(getHeatingScheduleById, payload),
-    frostProtection: yield* select(getHeatingFrostProtectionById, payload),
-  });
+  const week = (yield* select(getHeatingScheduleById, payload)) as HeatingWeek;
+  const homeId = yield* select(getCurrentHomeId);
+  const frostProtection = yield* select(getHeatingFrostProtectionById, payload);
+  const [answer, error] = yield* call(start, homeId, week, frostProtection);
   if (!error) {
+    yield* put(actions.calculatedWeekKnown({ week }));
     yield* put(actions.startHeatingCostScheduleCostCalculationSuccess(answer));
     return;
   }
@@ -77,7 +113,7 @@ export function* startScheduleCostCalculationsSaga({
   }
   yield* put(actions.startHeatingCostScheduleCostCalculationError(error));
   if (isTold(error)) return;
-  const text = generic.FAILED_TO_PROCESS_ERROR;
+  const text = failureText(error, generic.FAILED_TO_PROCESS_ERROR);
   yield* put(requestAlert({ id: SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID, type: "ERROR", text }));
 }
 
@@ -124,10 +160,18 @@ export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
   payload: { id },
 }: ReturnType<typeof actions.getHeatingScheduleCostVariationAndApply>) {
   try {
-    const schedule = yield* call(fetchChosenWeek, id);
+    const week = yield* call(fetchChosenWeek, id);
+    // The calculation may be a newer one than that on view, for another zone.
+    const { referenceSize } = yield* select(getHeatingScheduleCosts);
+    const calculated = yield* call(fetchCalculatedWeek, "0".repeat(referenceSize));
+    if (calculated) yield* put(actions.calculatedWeekKnown({ week: calculated }));
+    if (yield* select(getIsOutdated, { id })) {
+      yield* put(actions.scheduleCostVariationApplied({}));
+      return;
+    }
     // A refused save has been told by then.
-    const isDone = yield* run(saveSchedule(id, { schedule }));
-    yield* put(actions.scheduleCostVariationApplied({ isDone }));
+    const isDone = yield* run(saveSchedule(id, { schedule: week }));
+    yield* put(actions.scheduleCostVariationApplied(isDone ? { week } : {}));
     if (!isDone) return;
     const message = alertMessages.newScheduleCreated;
     yield* put(requestToast({ id: message.id, message, isHappy: true }));
