@@ -19,11 +19,13 @@ import {
   setHeatingCostNotificationPreferences,
 } from "@/state/heating-costs/actions";
 import { eventScreens, notificationOptions } from "@/state/heating-costs/constants";
-import type { NotificationPreferences } from "@/state/heating-costs/notification-preferences";
+import type {
+  NotificationPreferences,
+  PreferencesChange,
+} from "@/state/heating-costs/notification-preferences";
 import {
   getHaveHeatingCostNotificationPreferencesFailed,
   getHeatingCostNotificationPreferences,
-  getIsSavingHeatingCostNotificationPreferences,
 } from "@/state/heating-costs/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
@@ -37,19 +39,14 @@ const options = Object.keys(notificationOptions) as Option[];
 
 function Notifications({ chosen }: { chosen: NotificationPreferences }) {
   const dispatch = useDispatch();
-  const isSaving = useSelector(getIsSavingHeatingCostNotificationPreferences);
   const { enabled, preferences } = chosen;
-  const save = (change: Partial<NotificationPreferences>) =>
-    dispatch(setHeatingCostNotificationPreferences({ ...chosen, ...change }));
-  const toggle = (option: Option) =>
-    save({ preferences: { ...preferences, [option]: !preferences[option] } });
+  const save = (change: PreferencesChange) => dispatch(setHeatingCostNotificationPreferences(change));
   return (
     <>
       <SingleLineToggle
         text={messages.enabled}
         a11yMessage={[messages.enabled, enabled && getNotificationSummary(preferences)]}
         isToggleActive={enabled}
-        isDisabled={isSaving}
         onPress={() => save({ enabled: !enabled })}
         qaName="heating-cost-notifications"
       />
@@ -60,8 +57,7 @@ function Notifications({ chosen }: { chosen: NotificationPreferences }) {
             title={messages[option]}
             body={messages[`${option}Body`]}
             isActive={preferences[option]}
-            isDisabled={isSaving}
-            onPress={() => toggle(option)}
+            onPress={() => save({ preferences: { [option]: !preferences[option] } })}
             qaName={`heating-cost-notifications-${option}`}
           />
         ))}

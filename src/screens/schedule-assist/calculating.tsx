@@ -72,7 +72,7 @@ export function ScheduleAssistCalculating({ id }: { id: string }) {
 
   useEffect(() => void dispatch(trackView(VIEW)), [dispatch]);
   useEffect(() => {
-    if (next) void corvelNavigate.push(next, { id, refresh: true });
+    if (next) void corvelNavigate.pushOrPopToRoute(next, { id, refresh: true });
   }, [next, id]);
   useBackControl(leaveFlow);
 

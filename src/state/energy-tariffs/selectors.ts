@@ -20,7 +20,9 @@ const find = (isWanted: (tariff: Tariff) => boolean) => (state: RootState) =>
   getTariffs(state).find(isWanted);
 const isGas = ({ energyType }: Tariff) => energyType === ENERGY_TYPES.GAS;
 
-export const getElectricTariff = find(({ energyType }) => energyType === ENERGY_TYPES.ELECTRICITY);
+export const findElectricTariff = (tariffs: readonly Tariff[]) =>
+  tariffs.find(({ energyType }) => energyType === ENERGY_TYPES.ELECTRICITY);
+export const getElectricTariff = (state: RootState) => findElectricTariff(getTariffs(state));
 export const getGasTariffData = find(isGas);
 export const getHasGasTariffData = (state: RootState) => getGasTariffData(state) !== undefined;
 /** Whether the home is known to have none. */
@@ -31,7 +33,8 @@ const isQvGas = (tariff: Tariff) => isGas(tariff) && tariff.supplier === GAS_TAR
 const isNonQvGas = (tariff: Tariff) => isGas(tariff) && tariff.supplier === GAS_TARIFF_SUPPLIER.OTHER;
 export const getQvGasTariff = find(isQvGas);
 export const getHasQvTariff = (state: RootState) => getQvGasTariff(state) !== undefined;
-export const getNonQvGasTariff = find(isNonQvGas);
+export const findTypedGasTariff = (tariffs: readonly Tariff[]) => tariffs.find(isNonQvGas);
+export const getNonQvGasTariff = (state: RootState) => findTypedGasTariff(getTariffs(state));
 /** The gas tariff that the user sees, and changes. */
 export const findShownGasTariff = (tariffs: readonly Tariff[]) =>
   tariffs.find(isQvGas) ?? tariffs.find(isNonQvGas);

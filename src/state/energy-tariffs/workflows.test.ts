@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import * as service from "@/api/energy-tariffs";
+import { ConnectionLostError } from "@/api/request";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
@@ -68,6 +69,20 @@ it("answers everybody who has stored a tariff, also where one follows the other 
     standingChargeRate: "DAY",
     unitRates: [{ rate: 8, start: 0, duration: 1440 }],
   });
+});
+
+it("knows a tariff that was stored though no answer has come, however its prices were typed", async () => {
+  vi.mocked(service.putTariff).mockImplementation(async ({ tariff }) => {
+    const unitRates = tariff.unitRates?.map((price) => ({ ...price, rate: Number(price.rate) }));
+    tariffs = [{ ...tariff, contractExpiry: "2027-01-31", unitRates }];
+    return [null, new ConnectionLostError()];
+  });
+  const entry = { tariffType: "SINGLE", supplier: "A", peakOrSinglePrice: "09.50" };
+  await new Promise<void>((resolve, reject) => {
+    store.dispatch(actions.putElectricityTariff({ ...entry, resolve, reject }));
+  });
+  expect(service.putTariff).toHaveBeenCalledTimes(1);
+  expect(sent()?.tariff.unitRates?.[0]?.rate).toBe("09.50");
 });
 
 it("covers the whole day with the rates of an off-peak time", () => {

@@ -1,12 +1,22 @@
+import isMatch from "lodash/isMatch";
+import isUndefined from "lodash/isUndefined";
+import omitBy from "lodash/omitBy";
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/energy-tariffs";
 import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
 import { devConsole, TAGS } from "@/log/dev-console";
-import { watchHomeWrites } from "@/state/home-writes";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
-import { watchLatest } from "@/state/workflow-runner";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { findShownGasTariff, getShownGasTariff } from "./selectors";
+import {
+  findElectricTariff,
+  findShownGasTariff,
+  findTypedGasTariff,
+  getAnnualGasConsumption,
+  getElectricTariff,
+  getNonQvGasTariff,
+  getShownGasTariff,
+} from "./selectors";
 import { CURRENCY, createDefaultUnitRate, GAS_TARIFF_SUPPLIER, getTariffBody } from "./tariff-body";
 
 const { RATES } = service;
@@ -32,14 +42,35 @@ export function* getTariffsSaga() {
   else devConsole.error(TAGS.EV_CHARGER, "getTariffsPermision", permissionError);
 }
 
-export function* putElectricityTariffSaga(
-  { payload }: ReturnType<typeof actions.putElectricityTariff>,
+type Find = (tariffs: readonly service.Tariff[]) => service.Tariff | undefined;
+
+/** A tariff that may still be missing. */
+const tariffOf = (
   homeId: string,
-) {
+  kind: string,
+  find: Find,
+  known?: service.Tariff,
+): Place<service.Tariff | null> => ({
+  name: `${kind} tariff ${homeId}`,
+  known: known ?? null,
+  read: () => answerOf(async () => find((await dataOf(service.getTariffs({ homeId }))).tariffs) ?? null),
+  write: (tariff) => service.putTariff({ homeId, tariff: tariff as service.Tariff }),
+});
+
+/** Puts a whole tariff in the place of what is there. The service tells prices as numbers, however they were typed. */
+function replaceTariff(tariff: service.Tariff) {
+  const unitRates = tariff.unitRates?.map((price) => ({ ...price, rate: Number(price.rate) }));
+  const told = omitBy({ ...tariff, unitRates }, isUndefined);
+  return (held: service.Tariff | null) => (held && isMatch(held, told) ? held : tariff);
+}
+
+export function* putElectricityTariffSaga({ payload }: ReturnType<typeof actions.putElectricityTariff>) {
   const { resolve, reject, ...entry } = payload;
+  const homeId = yield* select(getCurrentHomeId);
   const tariff = getTariffBody(entry);
-  const [answer, error] = yield* call(service.putTariff, { homeId, tariff });
-  devConsole.log(TAGS.EV_CHARGER, "putElectricityTariffSaga response", answer?.status);
+  const place = tariffOf(homeId, "electricity", findElectricTariff, yield* select(getElectricTariff));
+  const [, error] = yield* call(() => changeHeld(place, replaceTariff(tariff)));
+  devConsole.log(TAGS.EV_CHARGER, "putElectricityTariffSaga response", error);
   if (error) {
     yield* put(actions.putTariffError(homeId));
     reject(error);
@@ -49,8 +80,9 @@ export function* putElectricityTariffSaga(
   resolve();
 }
 
-export function* putGasTariffSaga({ payload }: ReturnType<typeof actions.putGasTariff>, homeId: string) {
+export function* putGasTariffSaga({ payload }: ReturnType<typeof actions.putGasTariff>) {
   const { rate, standingCharge, standingChargeRate = RATES.DAY, resolve, reject } = payload;
+  const homeId = yield* select(getCurrentHomeId);
   const tariff = {
     energyType: service.ENERGY_TYPES.GAS,
     tariffType: service.TARIFFS.SINGLE,
@@ -60,7 +92,8 @@ export function* putGasTariffSaga({ payload }: ReturnType<typeof actions.putGasT
     standingChargeRate,
     unitRates: [createDefaultUnitRate(rate)],
   };
-  const [, error] = yield* call(service.putTariff, { homeId, tariff });
+  const place = tariffOf(homeId, "typed gas", findTypedGasTariff, yield* select(getNonQvGasTariff));
+  const [, error] = yield* call(() => changeHeld(place, replaceTariff(tariff)));
   if (error) {
     yield* put(actions.putTariffError(homeId));
     reject(error);
@@ -91,7 +124,7 @@ function changeGasTariff(
 }
 
 /** The one that the user sees. */
-const gasTariffOf = (homeId: string, known?: service.Tariff): Place<service.Tariff> => ({
+const shownGasTariffOf = (homeId: string, known?: service.Tariff): Place<service.Tariff> => ({
   name: `gas tariff ${homeId}`,
   known,
   read: () =>
@@ -103,27 +136,28 @@ const gasTariffOf = (homeId: string, known?: service.Tariff): Place<service.Tari
   write: (tariff) => service.putTariff({ homeId, tariff }),
 });
 
-export function* updateGasTariffSaga(
-  { payload }: ReturnType<typeof actions.updateGasTariff>,
-  homeId: string,
-) {
+export function* updateGasTariffSaga({ payload }: ReturnType<typeof actions.updateGasTariff>) {
   const { resolve, reject, ...change } = payload;
-  const isStillHere = homeId === (yield* select(getCurrentHomeId));
-  const known = isStillHere ? yield* select(getShownGasTariff) : undefined;
-  const [, error] = yield* call(() =>
-    changeHeld(gasTariffOf(homeId, known), (tariff) => changeGasTariff(tariff, change)),
-  );
+  const homeId = yield* select(getCurrentHomeId);
+  const place = shownGasTariffOf(homeId, yield* select(getShownGasTariff));
+  const [, error] = yield* call(() => changeHeld(place, (tariff) => changeGasTariff(tariff, change)));
   yield* put(error ? actions.putTariffError(homeId) : actions.putGasTariffResponse(homeId));
-  yield* put(actions.getTariffs());
+  if (homeId === (yield* select(getCurrentHomeId))) yield* put(actions.getTariffs());
   if (error) reject(error);
   else resolve();
 }
 
-export function* putConsumptionSaga(
-  { payload: { annual, resolve, reject } }: ReturnType<typeof actions.putConsumption>,
-  homeId: string,
-) {
-  const [, error] = yield* call(service.putConsumption, { homeId, annual });
+export function* putConsumptionSaga({
+  payload: { annual, resolve, reject },
+}: ReturnType<typeof actions.putConsumption>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const place: Place<service.AnnualConsumption> = {
+    name: `gas consumption ${homeId}`,
+    known: (yield* select(getAnnualGasConsumption)) ?? {},
+    read: () => service.getAnnualConsumption({ homeId }),
+    write: () => service.putConsumption({ homeId, annual }),
+  };
+  const [, error] = yield* call(() => changeHeld(place, (held) => ({ ...held, annual })));
   if (error) {
     yield* put(actions.putConsumptionError(homeId));
     reject(error);
@@ -147,9 +181,9 @@ export function* getGasAnnualConsumptionSaga() {
 export const energyTariffsSagas = [
   watchLatest(actions.getSuppliers, getEnergySuppliersSaga),
   watchLatest(actions.getTariffs, getTariffsSaga),
-  watchHomeWrites(actions.putElectricityTariff, putElectricityTariffSaga),
-  watchHomeWrites(actions.putGasTariff, putGasTariffSaga),
-  watchHomeWrites(actions.updateGasTariff, updateGasTariffSaga),
-  watchHomeWrites(actions.putConsumption, putConsumptionSaga),
+  watchEvery(actions.putElectricityTariff, putElectricityTariffSaga),
+  watchEvery(actions.putGasTariff, putGasTariffSaga),
+  watchEvery(actions.updateGasTariff, updateGasTariffSaga),
+  watchEvery(actions.putConsumption, putConsumptionSaga),
   watchLatest(actions.getGasAnnualConsumption, getGasAnnualConsumptionSaga),
 ];

@@ -4,12 +4,13 @@ import type {
   ChangedMonths,
   HeatingCostUsage,
   Insight,
+  MonthCost,
   SavingsTargets,
   WireNotificationPreferences,
 } from "@/api/heating-costs";
 import { createHomeEnd, createHomeResult } from "@/state/home-result";
 import type { MonthCosts } from "./month-costs";
-import type { NotificationPreferences } from "./notification-preferences";
+import type { NotificationPreferences, PreferencesChange } from "./notification-preferences";
 
 const PREFIX = "corvel/heatingCosts";
 
@@ -34,7 +35,10 @@ type Changed = ChangedMonths & { timezone: string };
 /** A month such as "2024-11" gets a budget in pounds. */
 export const updateBudget = createAction<{ value: number; month: string }>(`${PREFIX}/UPDATE_BUDGET`);
 export const updateBudgetSuccess = createHomeResult<Changed>(`${PREFIX}/UPDATE_BUDGET_SUCCESS`);
-export const updateBudgetError = createHomeEnd(`${PREFIX}/UPDATE_BUDGET_ERROR`);
+/** With the month as the service holds it, as far as anybody knows. */
+export const updateBudgetError = createHomeResult<{ value: number; month: string; held?: MonthCost }>(
+  `${PREFIX}/UPDATE_BUDGET_ERROR`,
+);
 
 /** The share that is to be saved in some months, in per cent. */
 export const updateSavingsTarget = createAction<{ target: number; fromMonth: string; toMonth: string }>(
@@ -52,16 +56,20 @@ export const getInsightsSuccess = createHomeResult<{ insights?: Insight[] }>(
 export const getInsightsError = createHomeEnd(`${PREFIX}/GET_INSIGHTS_ERROR`);
 
 export const getHeatingCostNotificationPreferences = createAction(`${PREFIX}/GET_NOTIFICATION_PREFERENCES`);
-/** What the service holds, after a read and after a write. */
 export const getHeatingCostNotificationPreferencesSuccess = createHomeResult<WireNotificationPreferences>(
   `${PREFIX}/GET_NOTIFICATION_PREFERENCES_SUCCESS`,
 );
 export const getHeatingCostNotificationPreferencesError = createHomeEnd(
   `${PREFIX}/GET_NOTIFICATION_PREFERENCES_ERROR`,
 );
-export const setHeatingCostNotificationPreferences = createAction<NotificationPreferences>(
+export const setHeatingCostNotificationPreferences = createAction<PreferencesChange>(
   `${PREFIX}/SET_NOTIFICATION_PREFERENCES`,
 );
+/** What the service holds after the first change that was under way. */
+export const setHeatingCostNotificationPreferencesSuccess = createHomeResult<NotificationPreferences>(
+  `${PREFIX}/SET_NOTIFICATION_PREFERENCES_SUCCESS`,
+);
+/** That change isn't kept. */
 export const setHeatingCostNotificationPreferencesError = createHomeEnd(
   `${PREFIX}/SET_NOTIFICATION_PREFERENCES_ERROR`,
 );

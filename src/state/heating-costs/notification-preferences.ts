@@ -8,6 +8,20 @@ export interface NotificationPreferences {
   preferences: Record<keyof typeof notificationOptions, boolean>;
 }
 
+/** What the user has touched of them. */
+export interface PreferencesChange {
+  enabled?: boolean;
+  preferences?: Partial<NotificationPreferences["preferences"]>;
+}
+
+export const changePreferences = (
+  { enabled, preferences }: NotificationPreferences,
+  change: PreferencesChange,
+): NotificationPreferences => ({
+  enabled: change.enabled ?? enabled,
+  preferences: { ...preferences, ...change.preferences },
+});
+
 const options = Object.entries(notificationOptions) as [keyof typeof notificationOptions, string][];
 
 export const formatNotificationPreferencesToAPI = ({

@@ -6,7 +6,7 @@ export default {
   answers: [
     orElse(actions.getHeatingCosts, () => actions.getHeatingCostsError(undefined)),
     orElse(actions.getSavingsTargets, () => actions.getSavingsTargetsError()),
-    orElse(actions.updateBudget, () => actions.updateBudgetError()),
+    orElse(actions.updateBudget, (_, { payload }) => actions.updateBudgetError(payload)),
     orElse(actions.updateSavingsTarget, () => actions.updateSavingsTargetError()),
     orElse(actions.getInsights, () => actions.getInsightsError()),
     orElse(actions.getHeatingCostNotificationPreferences, () =>

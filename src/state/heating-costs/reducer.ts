@@ -2,7 +2,11 @@ import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { Insight } from "@/api/heating-costs";
 import * as actions from "./actions";
 import type { MonthCosts } from "./month-costs";
-import { type NotificationPreferences, readNotificationPreferences } from "./notification-preferences";
+import {
+  type NotificationPreferences,
+  type PreferencesChange,
+  readNotificationPreferences,
+} from "./notification-preferences";
 
 export interface HeatingCosts {
   /** Missing until they have been read. */
@@ -14,11 +18,10 @@ export interface HeatingCosts {
   /** Missing until it has been read. */
   targets?: { savingPercentage?: number };
   insights: Insight[];
-  /** As the user sees them, which a write may still change. */
-  notificationPreferences?: NotificationPreferences;
   /** As the service has last told them. */
-  confirmedPreferences?: NotificationPreferences;
-  isSavingPreferences: boolean;
+  notificationPreferences?: NotificationPreferences;
+  /** Changes of them that are on their way to the service, the first one first. */
+  sentPreferences: PreferencesChange[];
   /** How it stands with a new savings target. */
   targetWrite?: "under way" | "failed";
   /** Of the last reads. */
@@ -26,7 +29,7 @@ export interface HeatingCosts {
   hasPreferencesFailed?: boolean;
 }
 
-export const initialState: HeatingCosts = { sentBudgets: {}, insights: [], isSavingPreferences: false };
+export const initialState: HeatingCosts = { sentBudgets: {}, insights: [], sentPreferences: [] };
 
 /** What heating costs a home. */
 export const heatingCosts = createReducer(initialState, (builder) => {
@@ -41,8 +44,10 @@ export const heatingCosts = createReducer(initialState, (builder) => {
     .addCase(actions.updateBudget, (state, { payload: { month, value } }) => {
       state.sentBudgets[month] = value * 100;
     })
-    .addCase(actions.updateBudgetError, (state) => {
-      state.sentBudgets = {};
+    .addCase(actions.updateBudgetError, (state, { payload: { month, value, held } }) => {
+      // Another one may be on its way by now.
+      if (state.sentBudgets[month] === value * 100) delete state.sentBudgets[month];
+      if (state.months && held) state.months[month] = held;
     })
     .addCase(actions.getSavingsTargets, (state) => {
       state.hasTargetsFailed = false;
@@ -72,23 +77,26 @@ export const heatingCosts = createReducer(initialState, (builder) => {
       state.hasPreferencesFailed = true;
     })
     .addCase(actions.getHeatingCostNotificationPreferencesSuccess, (state, { payload }) => {
-      state.notificationPreferences = state.confirmedPreferences = readNotificationPreferences(payload);
-      state.isSavingPreferences = false;
+      state.notificationPreferences = readNotificationPreferences(payload);
     })
     .addCase(actions.setHeatingCostNotificationPreferences, (state, { payload }) => {
+      state.sentPreferences.push(payload);
+    })
+    .addCase(actions.setHeatingCostNotificationPreferencesSuccess, (state, { payload }) => {
+      state.sentPreferences.shift();
       state.notificationPreferences = payload;
-      state.isSavingPreferences = true;
     })
     .addCase(actions.setHeatingCostNotificationPreferencesError, (state) => {
-      state.notificationPreferences = state.confirmedPreferences;
-      state.isSavingPreferences = false;
+      state.sentPreferences.shift();
     })
     .addMatcher(
       isAnyOf(actions.updateBudgetSuccess, actions.updateSavingsTargetSuccess),
       (state, { payload: { usage, savingPercentage } }) => {
         // Months that were never read stay unknown: a few of them would pass for all.
         if (state.months) Object.assign(state.months, usage);
-        for (const month of Object.keys(usage ?? {})) delete state.sentBudgets[month];
+        for (const [month, { budgetPence }] of Object.entries(usage ?? {})) {
+          if (state.sentBudgets[month] === budgetPence) delete state.sentBudgets[month];
+        }
         if (savingPercentage !== undefined) state.targets = { savingPercentage };
       },
     );

@@ -7,6 +7,7 @@ import type { RootState } from "@/state/root-reducer";
 import { forecastErrors } from "./constants";
 import type { MonthOfCosts } from "./month-costs";
 import { fromMonthKey } from "./months";
+import { changePreferences } from "./notification-preferences";
 
 // All of this is about the current home.
 
@@ -65,12 +66,13 @@ export const getHaveSavingsTargetsFailed = (state: RootState) => getSlice(state)
 export const getSavingsTargetWrite = (state: RootState) => getSlice(state).targetWrite;
 export const getInsights = (state: RootState) => getSlice(state).insights;
 
-export const getHeatingCostNotificationPreferences = (state: RootState) =>
-  getSlice(state).notificationPreferences;
 /** Those that a failed change falls back to. */
 export const getPreviousHeatingCostNotificationPreferences = (state: RootState) =>
-  getSlice(state).confirmedPreferences;
-export const getIsSavingHeatingCostNotificationPreferences = (state: RootState) =>
-  getSlice(state).isSavingPreferences;
+  getSlice(state).notificationPreferences;
+/** With the changes that the user has just made. */
+export const getHeatingCostNotificationPreferences = createSelector(
+  [getPreviousHeatingCostNotificationPreferences, (state: RootState) => getSlice(state).sentPreferences],
+  (held, changes) => held && changes.reduce(changePreferences, held),
+);
 export const getHaveHeatingCostNotificationPreferencesFailed = (state: RootState) =>
   getSlice(state).hasPreferencesFailed ?? false;

@@ -1,19 +1,20 @@
 import { DateTime } from "luxon";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import * as service from "@/api/heating-costs";
-import { APIError } from "@/api/request";
+import { APIError, ConnectionLostError } from "@/api/request";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { heatingCostMessages } from "./messages";
 import * as selectors from "./selectors";
 import { heatingCostSagas } from "./workflows";
 
 const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];
-const failure = (): [null, Error] => [null, new APIError({ code: 500 }, "Error")];
+const failure = (): [null, Error] => [null, new APIError({ code: 400 }, "Error")];
 const until = DateTime.fromISO("2026-03-01", { zone: "Europe/London" });
 const ask = () => store.dispatch(actions.getHeatingCosts({ until, months: 36 }));
 const read = <T>(selector: (state: ReturnType<TestStore["getState"]>) => T) => selector(store.getState());
@@ -107,7 +108,7 @@ it("lays changed months over the held ones, and sends a write to the home that i
   await vi.waitFor(() => expect(read(selectors.getHeatingCostsMonths)[22]?.value?.budgetPence).toBe(7000));
 });
 
-it("shows a new budget at once, and the stored one again when it was refused", async () => {
+it("shows a new budget at once, and the stored one again when it was refused, which is told", async () => {
   vi.spyOn(service, "fetchHeatingCostUsage").mockResolvedValue(answer({ usage: { "2025-01": MONTH } }));
   ask();
   await vi.waitFor(() => expect(read(selectors.getHasHeatingCosts)).toBe(true));
@@ -116,27 +117,61 @@ it("shows a new budget at once, and the stored one again when it was refused", a
   store.dispatch(actions.updateBudget({ value: 60, month: "2025-01" }));
   expect(getBudget()).toBe(6000);
   await vi.waitFor(() => expect(getBudget()).toBe(5000));
+  expect(read(getAlertItems).map(({ text }) => text)).toEqual([generic.SAVE_FAILED]);
 });
 
-it("goes back to the confirmed notifications when a change has failed, and says so once", async () => {
-  const stored = {
-    enabled: true,
-    preferences: { STATUS_CHANGE: ["PUSH"], END_OF_MONTH_UPDATE: ["PUSH"], WEEKLY_UPDATE: ["PUSH"] },
-  };
-  vi.spyOn(service, "fetchHeatingCostNotificationPreferences").mockResolvedValue(answer(stored));
-  const sent = vi.spyOn(service, "setHeatingCostNotificationPreferences").mockResolvedValue(failure());
+it.each([
+  { before: 10, write: undefined },
+  // Of the same target once more, nobody can tell whether it has arrived.
+  { before: 15, write: "failed" },
+])(
+  "after no answer, a target that was $before counts as stored only if that shows: $write",
+  async (given) => {
+    const targets = (savingPercentage: number) => answer({ savingPercentage });
+    const held = vi.spyOn(service, "fetchGetSavingsTargets").mockResolvedValue(targets(given.before));
+    vi.spyOn(service, "fetchHeatingCostUsage").mockResolvedValue(answer({ usage: { "2025-01": MONTH } }));
+    store.dispatch(actions.getSavingsTargets());
+    await vi.waitFor(() => expect(read(selectors.getSavingsTarget)).toBe(given.before));
+    vi.spyOn(service, "fetchUpdateSavingsTarget").mockImplementation(async () => {
+      held.mockResolvedValue(targets(15));
+      return [null, new ConnectionLostError()];
+    });
+    store.dispatch(actions.updateSavingsTarget({ target: 15, fromMonth: "2025-01", toMonth: "2025-12" }));
+    await vi.waitFor(() => expect(read(selectors.getSavingsTargetWrite)).toBe(given.write), 5000);
+    expect(read(getToasts)).toHaveLength(given.write ? 0 : 1);
+  },
+);
+
+it("changes only the news that were touched, and keeps what another phone has chosen meanwhile", async () => {
+  const news = (...wanted: string[]) =>
+    Object.fromEntries(
+      ["STATUS_CHANGE", "END_OF_MONTH_UPDATE", "WEEKLY_UPDATE"].map((name) => [
+        name,
+        [wanted.includes(name) ? "PUSH" : "NONE"],
+      ]),
+    );
+  let stored = { enabled: true, preferences: news("STATUS_CHANGE", "WEEKLY_UPDATE") };
+  vi.spyOn(service, "fetchHeatingCostNotificationPreferences").mockImplementation(async () => answer(stored));
+  const sent = vi.spyOn(service, "setHeatingCostNotificationPreferences");
   store.dispatch(actions.getHeatingCostNotificationPreferences());
-  await vi.waitFor(() => expect(read(selectors.getHeatingCostNotificationPreferences)).toBeDefined());
-  const before = read(selectors.getHeatingCostNotificationPreferences);
-  const preferences = { statusChange: true, endOfMonth: true, weekly: false };
-  store.dispatch(actions.setHeatingCostNotificationPreferences({ enabled: true, preferences }));
-  expect(read(selectors.getHeatingCostNotificationPreferences)?.preferences).toEqual(preferences);
-  await vi.waitFor(() => expect(read(selectors.getIsSavingHeatingCostNotificationPreferences)).toBe(false));
-  expect(sent.mock.calls[0]?.[0].preferences.preferences).toEqual({
-    ...stored.preferences,
-    WEEKLY_UPDATE: ["NONE"],
+  const chosen = () => read(selectors.getHeatingCostNotificationPreferences)?.preferences;
+  await vi.waitFor(() => expect(chosen()).toBeDefined());
+
+  stored = { enabled: true, preferences: news("WEEKLY_UPDATE") };
+  sent.mockImplementation(async ({ preferences }) => {
+    stored = preferences;
+    return [null, new ConnectionLostError()];
   });
-  expect(read(selectors.getHeatingCostNotificationPreferences)).toEqual(before);
+  store.dispatch(actions.setHeatingCostNotificationPreferences({ preferences: { weekly: false } }));
+  store.dispatch(actions.setHeatingCostNotificationPreferences({ preferences: { endOfMonth: true } }));
+  expect(chosen()).toEqual({ statusChange: true, endOfMonth: true, weekly: false });
+  await vi.waitFor(() => expect(stored.preferences).toEqual(news("END_OF_MONTH_UPDATE")));
+  await vi.waitFor(() => expect(chosen()?.statusChange).toBe(false));
+
+  sent.mockResolvedValue(failure());
+  store.dispatch(actions.setHeatingCostNotificationPreferences({ enabled: false }));
+  expect(read(selectors.getHeatingCostNotificationPreferences)?.enabled).toBe(false);
+  await vi.waitFor(() => expect(read(selectors.getHeatingCostNotificationPreferences)?.enabled).toBe(true));
   expect(read(getAlertItems).map(({ text }) => text)).toEqual([
     heatingCostMessages.setNotificationPreferencesError,
   ]);

@@ -1,6 +1,7 @@
 import isEmpty from "lodash/isEmpty";
 import { call, delay, put, race, select } from "typed-redux-saga";
 import * as service from "@/api/heating-costs";
+import { answerOf, changeHeld, dataOf, type Place, sendOnce } from "@/api/held";
 import { updateHomeProfile } from "@/api/home-service";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
@@ -8,18 +9,29 @@ import { requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
 import { holdHomeProfile } from "@/state/home-profile/workflows";
-import { watchHomeWrites } from "@/state/home-writes";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
 import { BUDGET_UPDATED_SUCCESS_ID } from "./constants";
 import { heatingCostMessages } from "./messages";
 import { patchMissingHistoricalHeatingCostsData } from "./month-costs";
-import { formatNotificationPreferencesToAPI } from "./notification-preferences";
+import { fromMonthKey } from "./months";
+import {
+  changePreferences,
+  formatNotificationPreferencesToAPI,
+  type NotificationPreferences,
+  readNotificationPreferences,
+} from "./notification-preferences";
+import {
+  getHeatingCostsMonths,
+  getPreviousHeatingCostNotificationPreferences,
+  getSavingsTarget,
+} from "./selectors";
 
 function report(location: string, error: Error): void {
   devConsole.error(TAGS.HCT, location, error);
@@ -83,30 +95,57 @@ function* tellUpdate(message: MessageDescriptor) {
   yield* put(requestToast({ id: BUDGET_UPDATED_SUCCESS_ID, message, isHappy: true }));
 }
 
-export function* updateBudgetSaga(
-  { payload: { value, month } }: ReturnType<typeof actions.updateBudget>,
-  homeId: string,
-) {
+export function* updateBudgetSaga({ payload }: ReturnType<typeof actions.updateBudget>) {
+  const { value, month } = payload;
+  const homeId = yield* select(getCurrentHomeId);
   const timezone = yield* select(getHomeZone);
-  const request = { homeId, value, fromMonth: month, toMonth: month };
-  const [answer, error] = yield* call(service.fetchUpdateBudget, request);
+  const known = (yield* select(getHeatingCostsMonths)).find(
+    ({ timestamp }) => timestamp === fromMonthKey(month, timezone),
+  );
+  const place: Place<service.MonthCost> = {
+    name: `budget ${homeId} ${month}`,
+    known: known?.value ?? {},
+    read: () =>
+      answerOf(async () => {
+        const answer = await dataOf(service.fetchHeatingCostUsage({ homeId, from: month, to: month }));
+        return answer.usage?.[month] ?? {};
+      }),
+    write: () => service.fetchUpdateBudget({ homeId, value, fromMonth: month, toMonth: month }),
+  };
+  const [held, error] = yield* call(() =>
+    changeHeld(place, (costs) => ({ ...costs, budgetPence: value * 100 })),
+  );
   if (error) {
     report("updateBudgetSaga", error);
-    yield* put(actions.updateBudgetError(homeId));
+    yield* tellFailure(error, generic.SAVE_FAILED);
+    yield* put(actions.updateBudgetError({ value, month, held: held ?? undefined }, homeId));
     return;
   }
   yield* tellUpdate(heatingCostMessages.budgetUpdated);
-  yield* put(actions.updateBudgetSuccess({ ...answer, timezone }, homeId));
+  yield* put(actions.updateBudgetSuccess({ usage: { [month]: held }, timezone }, homeId));
 }
 
-export function* updateSavingsTargetSaga(
-  { payload }: ReturnType<typeof actions.updateSavingsTarget>,
-  homeId: string,
-) {
+export function* updateSavingsTargetSaga({ payload }: ReturnType<typeof actions.updateSavingsTarget>) {
+  const { target, fromMonth, toMonth } = payload;
+  const homeId = yield* select(getCurrentHomeId);
   const timezone = yield* select(getHomeZone);
-  const [answer, error] = yield* call(service.fetchUpdateSavingsTarget, { ...payload, homeId });
+  const before = yield* select(getSavingsTarget);
+  // The same target once more still gives the months their budgets anew, of which it says nothing.
+  const find = async () => {
+    const { savingPercentage } = await dataOf(service.fetchGetSavingsTargets({ homeId }));
+    if (savingPercentage !== target || before === target) return undefined;
+    const costs = await dataOf(service.fetchHeatingCostUsage({ homeId, from: fromMonth, to: toMonth }));
+    return { savingPercentage, usage: costs.usage };
+  };
+  const [answer, error] = yield* call(() =>
+    sendOnce<service.ChangedMonths>(
+      () => service.fetchUpdateSavingsTarget({ target, fromMonth, toMonth, homeId }),
+      find,
+    ),
+  );
   if (error) {
     report("updateSavingsTargetSaga", error);
+    yield* tellFailure(error, generic.SAVE_FAILED);
     yield* put(actions.updateSavingsTargetError(homeId));
     return;
   }
@@ -134,19 +173,32 @@ export function* loadCostNotificationPreferencesSaga() {
   yield* put(actions.getHeatingCostNotificationPreferencesSuccess(preferences, homeId));
 }
 
-export function* saveCostNotificationPreferencesSaga(
-  { payload }: ReturnType<typeof actions.setHeatingCostNotificationPreferences>,
-  homeId: string,
-) {
-  const preferences = formatNotificationPreferencesToAPI(payload);
-  const [stored, error] = yield* call(service.setHeatingCostNotificationPreferences, { homeId, preferences });
-  if (error) {
-    // With it the last confirmed ones return.
-    yield* put(actions.setHeatingCostNotificationPreferencesError(homeId));
-    yield* tellFailure(error, setNotificationPreferencesError);
-    return;
-  }
-  yield* put(actions.getHeatingCostNotificationPreferencesSuccess(stored, homeId));
+export function* saveCostNotificationPreferencesSaga({
+  payload: change,
+}: ReturnType<typeof actions.setHeatingCostNotificationPreferences>) {
+  const homeId = yield* select(getCurrentHomeId);
+  const place: Place<NotificationPreferences> = {
+    name: `news of heating costs ${homeId}`,
+    known: yield* select(getPreviousHeatingCostNotificationPreferences),
+    read: () =>
+      answerOf(async () =>
+        readNotificationPreferences(
+          await dataOf(service.fetchHeatingCostNotificationPreferences({ homeId })),
+        ),
+      ),
+    write: (wanted) =>
+      service.setHeatingCostNotificationPreferences({
+        homeId,
+        preferences: formatNotificationPreferencesToAPI(wanted),
+      }),
+  };
+  const [held, error] = yield* call(() => changeHeld(place, (chosen) => changePreferences(chosen, change)));
+  if (error) yield* tellFailure(error, setNotificationPreferencesError);
+  yield* put(
+    held
+      ? actions.setHeatingCostNotificationPreferencesSuccess(held, homeId)
+      : actions.setHeatingCostNotificationPreferencesError(homeId),
+  );
 }
 
 export function* setHomeProfileSaga({ payload }: ReturnType<typeof actions.setHomeProfile>) {
@@ -174,10 +226,10 @@ export const watchSetHeatingCostsSaga = watchEvery(actions.setHomeProfile, setHo
 export const heatingCostSagas = [
   watchLatest(actions.getHeatingCosts, getHeatingCostsSaga),
   watchLatest(actions.getSavingsTargets, getSavingsTargetsSaga),
-  watchHomeWrites(actions.updateBudget, updateBudgetSaga),
-  watchHomeWrites(actions.updateSavingsTarget, updateSavingsTargetSaga),
+  watchEvery(actions.updateBudget, updateBudgetSaga),
+  watchEvery(actions.updateSavingsTarget, updateSavingsTargetSaga),
   watchLatest(actions.getHeatingCostNotificationPreferences, loadCostNotificationPreferencesSaga),
-  watchHomeWrites(actions.setHeatingCostNotificationPreferences, saveCostNotificationPreferencesSaga),
+  watchEvery(actions.setHeatingCostNotificationPreferences, saveCostNotificationPreferencesSaga),
   watchSetHeatingCostsSaga,
   watchLatest(actions.getInsights, getInsightsSaga),
 ];
