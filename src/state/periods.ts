@@ -13,8 +13,7 @@ interface Limits {
   /** Lies in the last day or month of the period. Without it that is the present one. */
   until?: number;
   now: number;
-  /** Without a zone the phone's days count. */
-  timezone?: string;
+  timezone: string;
 }
 
 /** So many whole days or months. Nothing while the last of them is still to come. */

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import type { BurnDuration } from "@/api/boiler-monitor";
 import { Switch } from "@/components/switch/switch";
 import { trackAction } from "@/state/analytics/actions";
@@ -17,6 +17,8 @@ import { getBurnInsights } from "@/state/boiler-monitor/selectors";
 import { trackingEvents, trackingScreenNames } from "@/state/boiler-monitor/tracking";
 import { getInstallDateData } from "@/state/boiler-monitor/usage-data";
 import { getDeviceCreatedTimeStamp } from "@/state/devices/field-selectors";
+import { getHomeZone } from "@/state/hub/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { formatMonth, formatShortDay } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
@@ -73,11 +75,14 @@ const Row = ({ name, value }: Record<"name" | "value", string | MessageDescripto
 export function BurnDurations({ id }: { id: string }) {
   const dispatch = useDispatch();
   const [period, setPeriod] = useState<Period>(PERIODS[0]);
-  const data = useStored(getBurnInsights, { id })?.insightsData;
+  const { insightsData: data, error } = useStored(getBurnInsights, { id }) ?? {};
   const createdAt = useStored(getDeviceCreatedTimeStamp, { id });
-  useEffect(() => {
-    dispatch(getInsights({ id }));
-  }, [dispatch, id]);
+  const timezone = useSelector(getHomeZone);
+  // A failure is told once until a read has worked.
+  useFresh(() => dispatch(getInsights({ id, isQuiet: error !== undefined })), {
+    subject: id,
+    failure: error,
+  });
 
   const choose = (index: number) => {
     const next = PERIODS[index] ?? period;
@@ -87,7 +92,7 @@ export function BurnDurations({ id }: { id: string }) {
   if (!data) return null;
   // A monitor that was only just fitted has nothing to tell yet.
   const isNew = data[period].length === 0 && createdAt !== undefined;
-  const list = isNew ? getInstallDateData(createdAt)[period] : data[period];
+  const list = isNew ? getInstallDateData(createdAt, timezone)[period] : data[period];
   const total = data[SINCE_LAST_SERVICE_KEY];
   return (
     <View style={styles.list}>

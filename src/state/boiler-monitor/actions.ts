@@ -33,7 +33,8 @@ export const onboardingOffered = createAction(`${PREFIX}/ONBOARDING_OFFERED`);
 // For how long the boiler has burned.
 
 export const GET_INSIGHTS = `${PREFIX}/GET_INSIGHTS`;
-export const getInsights = createAction<OfDevice>(GET_INSIGHTS);
+/** A quiet one tells of no failure. */
+export const getInsights = createAction<OfDevice & { isQuiet?: boolean }>(GET_INSIGHTS);
 export const receiveInsights = createAction<
   OfDevice & { insightsData: Insights; insightsDataTimestamp: number }
 >(`${PREFIX}/RECEIVE_INSIGHTS`);

@@ -2,27 +2,32 @@ import { DateTime } from "luxon";
 import { expect, test } from "vitest";
 import { getAverage, getDayData, getInstallDateData, getWeekData, patchMissingValues } from "./usage-data";
 
-const at = (text: string) => DateTime.fromISO(text).toMillis();
+/** The home's, which is another one than that of the phone. */
+const zone = "Asia/Tokyo";
+const at = (text: string) => DateTime.fromISO(text, { zone }).toMillis();
 const series = (values: Record<string, number>) =>
   Object.fromEntries(Object.entries(values).map(([time, value]) => [String(at(time) / 1000), value]));
 const [MONDAY, TUESDAY] = ["2024-07-01", "2024-07-02"];
 
 test("days that only some series know", () => {
-  const days = getWeekData({
-    heating_relay: series({ [MONDAY]: 10 }),
-    combined_usage_relay: series({ [MONDAY]: 30, [TUESDAY]: 0 }),
-  });
+  const days = getWeekData(
+    {
+      heating_relay: series({ [MONDAY]: 10 }),
+      combined_usage_relay: series({ [MONDAY]: 30, [TUESDAY]: 0 }),
+    },
+    zone,
+  );
   expect(days).toEqual({
     [at(MONDAY)]: { heatingRelay: 10, waterRelay: Number.NaN, combinedUsageRelay: 30 },
     [at(TUESDAY)]: { heatingRelay: Number.NaN, waterRelay: Number.NaN, combinedUsageRelay: 0 },
   });
-  expect(getWeekData(undefined)).toEqual({});
+  expect(getWeekData(undefined, zone)).toEqual({});
 });
 
 test.each(["2024-07-01T23:00", "2024-07-02T01:00"])(
   "a reading that begins at %s, since the clocks have changed, belongs to the second day",
   (start) => {
-    expect(Object.keys(getWeekData({ heating_relay: series({ [start]: 1 }) }))).toEqual([
+    expect(Object.keys(getWeekData({ heating_relay: series({ [start]: 1 }) }, zone))).toEqual([
       String(at(TUESDAY)),
     ]);
   },
@@ -35,9 +40,12 @@ test("readings that repeat the last one go, and gaps are marked", () => {
     [120 * 60_000, Number.NaN],
     ...minutes(180),
   ]);
-  const hours = getDayData({
-    combined_usage_relay: series({ "2024-07-01T03:00": 3, "2024-07-01T01:00": 1 }),
-  });
+  const hours = getDayData(
+    {
+      combined_usage_relay: series({ "2024-07-01T03:00": 3, "2024-07-01T01:00": 1 }),
+    },
+    zone,
+  );
   expect(Object.values(hours).map(({ combinedUsageRelay }) => combinedUsageRelay)).toEqual([
     1,
     Number.NaN,
@@ -52,7 +60,7 @@ test("the mean takes only what was read", () => {
 
 test("a new monitor has empty periods up to the day on which it was fitted", () => {
   const keysOf = (date: string) => {
-    const { day, week, month } = getInstallDateData(at(date));
+    const { day, week, month } = getInstallDateData(at(date), zone);
     return [day, week, month].map((list) => list.map((entry) => entry.date).join(" "));
   };
   expect(keysOf("2024-01-31T10:00")).toEqual([
@@ -60,7 +68,7 @@ test("a new monitor has empty periods up to the day on which it was fitted", () 
     "20249 20248 20247 20246 20245",
     "202405 202404 202403 202402 202401",
   ]);
-  expect(getInstallDateData(at("2024-12-30")).week.at(-1)).toEqual({
+  expect(getInstallDateData(at("2024-12-30"), zone).week.at(-1)).toEqual({
     date: "20241",
     value: 0,
     status: "DEVICE_INSTALLED",

@@ -34,26 +34,27 @@ export function patchMissingValues(points: readonly Point[]): Point[] {
   return patched;
 }
 
-/**
- * The day or month that most of a reading belongs to. Where the clocks change, or the phone is in another zone than the
- * home, it may begin some hours before or after.
- */
-const startOf = (unit: "day" | "month") => (series?: Series) =>
-  pointsOf(series).map(([time, value]): Point => {
-    const middle = DateTime.fromMillis(time).plus({ hours: 12 });
-    return [middle.startOf(unit).toMillis(), value];
-  });
+type Format = (series: Series | undefined, timezone: string) => Point[];
+
+/** The day or month of the home that most of a reading belongs to. Where the clocks change, it may begin an hour off. */
+const startOf =
+  (unit: "day" | "month"): Format =>
+  (series, timezone) =>
+    pointsOf(series).map(([time, value]): Point => {
+      const middle = DateTime.fromMillis(time, { zone: timezone }).plus({ hours: 12 });
+      return [middle.startOf(unit).toMillis(), value];
+    });
 const formatWeekData = startOf("day");
 const formatYearData = startOf("month");
-const formatDayData = (series?: Series) => patchMissingValues(pointsOf(series).toSorted(([a], [b]) => a - b));
+const formatDayData: Format = (series) => patchMissingValues(pointsOf(series).toSorted(([a], [b]) => a - b));
 
 /** What the three series tell of the same time. */
 const merge =
-  (format: (series?: Series) => Point[]) =>
-  (reply: UsageReply = {}): UsageByTime => {
-    const heating = new Map(format(reply.heating_relay));
-    const water = new Map(format(reply.water_relay));
-    const combined = new Map(format(reply.combined_usage_relay));
+  (format: Format) =>
+  (reply: UsageReply = {}, timezone: string): UsageByTime => {
+    const heating = new Map(format(reply.heating_relay, timezone));
+    const water = new Map(format(reply.water_relay, timezone));
+    const combined = new Map(format(reply.combined_usage_relay, timezone));
     const times = new Set([...heating.keys(), ...water.keys(), ...combined.keys()]);
     return Object.fromEntries(
       [...times].map((time) => [
@@ -78,8 +79,8 @@ export function getAverage({ combined_usage_relay: series = {} }: UsageReply = {
 }
 
 /** Stands for the burn times of a monitor that was only just fitted, newest first. */
-export function getInstallDateData(installDate: number): Insights {
-  const installed = DateTime.fromMillis(installDate);
+export function getInstallDateData(installDate: number, timezone: string): Insights {
+  const installed = DateTime.fromMillis(installDate, { zone: timezone });
   const list = (
     unit: "days" | "weeks" | "months",
     count: number,

@@ -1,7 +1,7 @@
 import { DateTime } from "luxon";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
-import { moveClock, resetClock } from "@/phone/clock";
+import { moveClock, now, resetClock } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
@@ -19,7 +19,9 @@ import { boilerFaultSagas, boilerUsageSagas } from "./workflows";
 const id = "monitor";
 const NOW = "2024-03-31T10:00";
 const MINUTE = 60_000;
-const at = (text: string) => DateTime.fromISO(text).toMillis();
+/** Of a home that says nothing else. */
+const zone = "Europe/London";
+const at = (text: string) => DateTime.fromISO(text, { zone }).toMillis();
 
 let store: TestStore;
 beforeEach(async () => {
@@ -43,7 +45,9 @@ const secondsAt = (text: string) => String(at(text) / 1000);
 const asked = () =>
   store.platform.answer.mock.calls.map(([request]) => {
     const query = new URL(request.replace("GET ", "")).searchParams;
-    return ["from", "to"].map((name) => DateTime.fromSeconds(Number(query.get(name))).toISODate()).join(" ");
+    return ["from", "to"]
+      .map((name) => DateTime.fromSeconds(Number(query.get(name)), { zone }).toISODate())
+      .join(" ");
   });
 
 it.each([
@@ -87,7 +91,7 @@ it("keeps what it knows when a request fails, and remembers where the readings b
   answer.mockImplementation(async () => Response.json({}, { status: 404 }));
   store.dispatch(actions.getDayUsage({ id, until: at("2024-03-01") }));
   await settle();
-  expect(usage().oldest).toBe(DateTime.fromISO("2024-03-01").endOf("day").toMillis());
+  expect(usage().oldest).toBe(DateTime.fromISO("2024-03-01", { zone }).endOf("day").toMillis());
   expect(told()).toBe(0);
 });
 
@@ -115,14 +119,15 @@ it("watches a boiler for five minutes after a repair, and says when the service 
   const { answer } = store.platform;
   answer.mockImplementation(async () => Response.json({}, { status: 409 }));
   store.dispatch(actions.setToSystemsCheck({ deviceId: id, alertId: "1" }));
-  await settle();
+  // It looks before it says so.
+  await vi.advanceTimersByTimeAsync(10);
   expect([expiry(), told()]).toEqual([undefined, 1]);
 
   answer.mockClear().mockImplementation(async () => Response.json([fault("systemscheck")]));
   store.dispatch(actions.setToSystemsCheck({ deviceId: id, alertId: "1" }));
   await settle();
   expect(answer.mock.calls[0]).toEqual(["PATCH https://service.example/alerts/1", { state: "systemscheck" }]);
-  expect(expiry()).toBe(at(NOW) + 5 * MINUTE);
+  expect(expiry()).toBe(now() + 5 * MINUTE);
   answer.mockImplementation(async () => Response.json([fault("open")]));
   await vi.advanceTimersByTimeAsync(5 * MINUTE);
   expect(expiry()).toBeUndefined();

@@ -1,12 +1,14 @@
 import { DateTime } from "luxon";
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/boiler-monitor";
+import { dataOf, sendOnce } from "@/api/held";
 import * as measurements from "@/api/measurements";
+import { heatSageFullStatusTypes } from "@/nodes/boiler-monitor/vocabulary";
 import { now } from "@/phone/clock";
 import { requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
-import { getCurrentTime } from "@/state/hub/selectors";
+import { getCurrentTime, getHomeZone } from "@/state/hub/selectors";
 import { getDaysToRequest, getWeeksToRequest, getYearsToRequest, type Period } from "@/state/periods";
 import { waitAtMost } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -52,7 +54,14 @@ function* getFaultsSaga({ payload: { id } }: ReturnType<typeof actions.getFaults
 function* setToSystemsCheckSaga({
   payload: { deviceId, alertId },
 }: ReturnType<typeof actions.setToSystemsCheck>) {
-  const [, error] = yield* call(service.setToSystemsCheck, { alertId });
+  const find = async () => {
+    const faults = await dataOf(service.getHSGFAlertHistory({ deviceId }));
+    const isChecked = faults.some(
+      ({ id, state }) => id === alertId && state.state === heatSageFullStatusTypes.SYSTEMS_CHECK,
+    );
+    return isChecked ? new Response() : undefined;
+  };
+  const [, error] = yield* call(() => sendOnce(() => service.setToSystemsCheck({ alertId }), find));
   if (error) {
     yield* tellFailure(error, checkRefused);
     return;
@@ -64,12 +73,12 @@ function* setToSystemsCheckSaga({
 
 // Burn times.
 
-export function* getInsightsSaga({ payload: { id } }: ReturnType<typeof actions.getInsights>) {
+export function* getInsightsSaga({ payload: { id, isQuiet } }: ReturnType<typeof actions.getInsights>) {
   const [insightsData, error] = yield* call(service.handleFetchInsights, { deviceId: id });
   if (error) {
     const { insightsTabFailure: text, insightsTabFailureCta: label } = heatSageStatusMessages;
     const cta = [{ type: actions.GET_INSIGHTS, payload: { id }, label }];
-    yield* put(requestAlert({ type: "ERROR", text, cta }));
+    if (!isQuiet) yield* put(requestAlert({ type: "ERROR", text, cta }));
     yield* put(actions.receiveInsightsError({ id, error }));
     return;
   }
@@ -122,41 +131,48 @@ function* fetchUsage({ id, view, average, fetchView, fetchAverage, combined }: U
 }
 
 /** Today isn't over, and would pull the mean down. */
-function leaveOutToday(period: Period | undefined): Period | undefined {
-  if (!period || !DateTime.fromMillis(period.to).hasSame(DateTime.fromMillis(now()), "day")) return period;
-  const before = (time: number) => DateTime.fromMillis(time).minus({ days: 1 }).toMillis();
+function leaveOutToday(period: Period | undefined, zone: string): Period | undefined {
+  const at = (time: number) => DateTime.fromMillis(time, { zone });
+  if (!period || !at(period.to).hasSame(at(now()), "day")) return period;
+  const before = (time: number) => at(time).minus({ days: 1 }).toMillis();
   return { from: before(period.from), to: before(period.to) };
 }
 
-function leaveOutThisMonth(period: Period | undefined): Period | undefined {
+function leaveOutThisMonth(period: Period | undefined, zone: string): Period | undefined {
   if (!period) return undefined;
-  const end = DateTime.fromMillis(period.to);
-  if (!end.hasSame(DateTime.fromMillis(now()), "month")) return period;
+  const end = DateTime.fromMillis(period.to, { zone });
+  if (!end.hasSame(DateTime.fromMillis(now(), { zone }), "month")) return period;
   return { ...period, to: end.minus({ months: 1 }).endOf("month").toMillis() };
 }
 
 export function* getDayUsageSaga({ payload }: ReturnType<typeof actions.getDayUsage>) {
   const { id, days = 1, until } = payload;
   if (!id) return;
+  const timezone = yield* select(getHomeZone);
+  const limits = { until, now: now(), timezone };
   const usage = yield* fetchUsage({
     id,
-    view: getDaysToRequest({ days, until, now: now() }),
-    average: leaveOutToday(getDaysToRequest({ days: 6, until, now: now() })),
+    view: getDaysToRequest({ days, ...limits }),
+    average: leaveOutToday(getDaysToRequest({ days: 6, ...limits }), timezone),
     fetchView: measurements.handleFetchHSGFDayUsage,
     fetchAverage: measurements.handleFetchHSGFDayAverageUsage,
   });
   if (!usage) return;
   const { reply, averageReply } = usage;
-  yield* put(actions.getDayUsageSuccess({ id, hours: getDayData(reply), avgDays: getAverage(averageReply) }));
+  yield* put(
+    actions.getDayUsageSuccess({ id, hours: getDayData(reply, timezone), avgDays: getAverage(averageReply) }),
+  );
 }
 
 export function* getWeekUsageSaga({ payload }: ReturnType<typeof actions.getWeekUsage>) {
   const { id, weeks = 1, until, combined } = payload;
   if (!id) return;
+  const timezone = yield* select(getHomeZone);
+  const limits = { until, now: now(), timezone };
   const usage = yield* fetchUsage({
     id,
-    view: getWeeksToRequest({ weeks, until, now: now() }),
-    average: leaveOutToday(getDaysToRequest({ days: 27, until, now: now() })),
+    view: getWeeksToRequest({ weeks, ...limits }),
+    average: leaveOutToday(getDaysToRequest({ days: 27, ...limits }), timezone),
     fetchView: measurements.handleFetchHSGFWeekUsage,
     fetchAverage: measurements.handleFetchHSGFWeekAverageUsage,
     combined,
@@ -164,17 +180,23 @@ export function* getWeekUsageSaga({ payload }: ReturnType<typeof actions.getWeek
   if (!usage) return;
   const { reply, averageReply } = usage;
   yield* put(
-    actions.getWeekUsageSuccess({ id, days: getWeekData(reply), avgWeeks: getAverage(averageReply) }),
+    actions.getWeekUsageSuccess({
+      id,
+      days: getWeekData(reply, timezone),
+      avgWeeks: getAverage(averageReply),
+    }),
   );
 }
 
 export function* getYearUsageSaga({ payload }: ReturnType<typeof actions.getYearUsage>) {
   const { id, years = 1, until, combined } = payload;
   if (!id) return;
+  const timezone = yield* select(getHomeZone);
+  const limits = { until, now: now(), timezone };
   const usage = yield* fetchUsage({
     id,
-    view: getYearsToRequest({ years, until, now: now() }),
-    average: leaveOutThisMonth(getYearsToRequest({ years: 2, until, now: now() })),
+    view: getYearsToRequest({ years, ...limits }),
+    average: leaveOutThisMonth(getYearsToRequest({ years: 2, ...limits }), timezone),
     fetchView: measurements.handleFetchHSGFYearUsage,
     fetchAverage: measurements.handleFetchHSGFYearAverageUsage,
     combined,
@@ -182,7 +204,11 @@ export function* getYearUsageSaga({ payload }: ReturnType<typeof actions.getYear
   if (!usage) return;
   const { reply, averageReply } = usage;
   yield* put(
-    actions.getYearUsageSuccess({ id, months: getYearData(reply), avgMonths: getAverage(averageReply) }),
+    actions.getYearUsageSuccess({
+      id,
+      months: getYearData(reply, timezone),
+      avgMonths: getAverage(averageReply),
+    }),
   );
 }
 

@@ -1,7 +1,7 @@
 import { call, delay, put, select } from "typed-redux-saga";
 import type { Channels } from "@/api/alert-channels";
 import * as service from "@/api/heating-alerts";
-import { changeHeld } from "@/api/held";
+import { changeHeld, sendAgain } from "@/api/held";
 import type { HeatingEvent } from "@/api/mordell-requests";
 import { typeNames } from "@/nodes/profile";
 import { showDialog } from "@/phone/dialogs";
@@ -156,7 +156,7 @@ export function* remindMeLaterSaga({
   const failureId = yield* select(getLatestHeatingFailureEventId);
   const source = yield* select(getLatestHeatingFailureEventSource);
   const request = { failureId, delayInMinutes: reminderInterval, source };
-  const [, error] = yield* call(service.setHeatingAlertReminder, request);
+  const [, error] = yield* call(() => sendAgain(() => service.setHeatingAlertReminder(request)));
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   else yield* put(actions.fetchReminders());
 }

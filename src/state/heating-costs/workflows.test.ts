@@ -120,27 +120,14 @@ it("shows a new budget at once, and the stored one again when it was refused, wh
   expect(read(getAlertItems).map(({ text }) => text)).toEqual([generic.SAVE_FAILED]);
 });
 
-it.each([
-  { before: 10, write: undefined },
-  // Of the same target once more, nobody can tell whether it has arrived.
-  { before: 15, write: "failed" },
-])(
-  "after no answer, a target that was $before counts as stored only if that shows: $write",
-  async (given) => {
-    const targets = (savingPercentage: number) => answer({ savingPercentage });
-    const held = vi.spyOn(service, "fetchGetSavingsTargets").mockResolvedValue(targets(given.before));
-    vi.spyOn(service, "fetchHeatingCostUsage").mockResolvedValue(answer({ usage: { "2025-01": MONTH } }));
-    store.dispatch(actions.getSavingsTargets());
-    await vi.waitFor(() => expect(read(selectors.getSavingsTarget)).toBe(given.before));
-    vi.spyOn(service, "fetchUpdateSavingsTarget").mockImplementation(async () => {
-      held.mockResolvedValue(targets(15));
-      return [null, new ConnectionLostError()];
-    });
-    store.dispatch(actions.updateSavingsTarget({ target: 15, fromMonth: "2025-01", toMonth: "2025-12" }));
-    await vi.waitFor(() => expect(read(selectors.getSavingsTargetWrite)).toBe(given.write), 5000);
-    expect(read(getToasts)).toHaveLength(given.write ? 0 : 1);
-  },
-);
+it("sends a savings target again when no answer has come", async () => {
+  const sent = vi.spyOn(service, "fetchUpdateSavingsTarget");
+  sent.mockResolvedValue(answer({ savingPercentage: 15 }));
+  sent.mockResolvedValueOnce([null, new ConnectionLostError()]);
+  store.dispatch(actions.updateSavingsTarget({ target: 15, fromMonth: "2025-01", toMonth: "2025-12" }));
+  await vi.waitFor(() => expect(read(selectors.getSavingsTarget)).toBe(15));
+  expect(read(getToasts)).toHaveLength(1);
+});
 
 it("changes only the news that were touched, and keeps what another phone has chosen meanwhile", async () => {
   const news = (...wanted: string[]) =>

@@ -1,7 +1,7 @@
 import isEmpty from "lodash/isEmpty";
 import { call, delay, put, race, select } from "typed-redux-saga";
 import * as service from "@/api/heating-costs";
-import { answerOf, changeHeld, dataOf, type Place, sendOnce } from "@/api/held";
+import { answerOf, changeHeld, dataOf, type Place, sendAgain } from "@/api/held";
 import { updateHomeProfile } from "@/api/home-service";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
@@ -27,11 +27,7 @@ import {
   type NotificationPreferences,
   readNotificationPreferences,
 } from "./notification-preferences";
-import {
-  getHeatingCostsMonths,
-  getPreviousHeatingCostNotificationPreferences,
-  getSavingsTarget,
-} from "./selectors";
+import { getHeatingCostsMonths, getPreviousHeatingCostNotificationPreferences } from "./selectors";
 
 function report(location: string, error: Error): void {
   devConsole.error(TAGS.HCT, location, error);
@@ -126,23 +122,10 @@ export function* updateBudgetSaga({ payload }: ReturnType<typeof actions.updateB
 }
 
 export function* updateSavingsTargetSaga({ payload }: ReturnType<typeof actions.updateSavingsTarget>) {
-  const { target, fromMonth, toMonth } = payload;
   const homeId = yield* select(getCurrentHomeId);
   const timezone = yield* select(getHomeZone);
-  const before = yield* select(getSavingsTarget);
-  // The same target once more still gives the months their budgets anew, of which it says nothing.
-  const find = async () => {
-    const { savingPercentage } = await dataOf(service.fetchGetSavingsTargets({ homeId }));
-    if (savingPercentage !== target || before === target) return undefined;
-    const costs = await dataOf(service.fetchHeatingCostUsage({ homeId, from: fromMonth, to: toMonth }));
-    return { savingPercentage, usage: costs.usage };
-  };
-  const [answer, error] = yield* call(() =>
-    sendOnce<service.ChangedMonths>(
-      () => service.fetchUpdateSavingsTarget({ target, fromMonth, toMonth, homeId }),
-      find,
-    ),
-  );
+  const request = { ...payload, homeId };
+  const [answer, error] = yield* call(() => sendAgain(() => service.fetchUpdateSavingsTarget(request)));
   if (error) {
     report("updateSavingsTargetSaga", error);
     yield* tellFailure(error, generic.SAVE_FAILED);

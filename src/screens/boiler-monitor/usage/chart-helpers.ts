@@ -1,4 +1,4 @@
-import { DateTime } from "luxon";
+import type { DateTime } from "luxon";
 import { formatDay, formatMonth, formatTime } from "@/texts/dates";
 import type { UsageItem } from "./figures";
 import type { TimeScale } from "./vocabulary";
@@ -18,8 +18,7 @@ export const mapDataToTimestampValue = (
 
 /** How the hour, day or month of a bar is called where there is room for it. */
 const nameForms = { DAYS: formatTime, WEEKS: formatDay, YEARS: formatMonth };
-export const nameOf = (scale: TimeScale, timestamp: number) =>
-  nameForms[scale](DateTime.fromMillis(timestamp));
+export const nameOf = (scale: TimeScale, start: DateTime) => nameForms[scale](start);
 
 interface CurrentWeather {
   temperature?: { value?: number };

@@ -28,6 +28,8 @@ export function describe(seconds?: number): string {
 }
 
 export interface ChartProps {
+  /** The home's, in which the hours, days and months begin, and the weather has its own. */
+  timeZone: string;
   items: readonly UsageItem[];
   width: number;
   /** The beginning of the bar that was pressed last. */
@@ -41,8 +43,6 @@ interface RowsProps extends ChartProps {
   period: keyof typeof PERIOD;
   /** Stands beside the bars. */
   temperatures?: Temperatures;
-  /** The home's, in which the weather has its days and months. */
-  timeZone?: string;
 }
 
 /** What the weather takes at the right, with a gap before it. */
@@ -65,7 +65,7 @@ const Weather = ({ items, width, temperatures, timeZone, yScale }: WeatherProps)
 );
 
 /** The room that the days or months take at the left, and each row in height. */
-function useRows({ items, period }: RowsProps) {
+function useRows({ items, period, timeZone }: RowsProps) {
   const offset = useContext(TextSizeOffset);
   const rowHeight = barHeight + 2 * barPadding + offset;
   const height = rowHeight * items.length;
@@ -74,7 +74,7 @@ function useRows({ items, period }: RowsProps) {
   const format = isWeek ? formatDayOfWeek : formatShortMonth;
   const ticks: Tick[] = items.map(({ timestamp }) => ({
     value: timestamp,
-    label: format(DateTime.fromMillis(timestamp), getLabelFormat(period)),
+    label: format(DateTime.fromMillis(timestamp, { zone: timeZone }), getLabelFormat(period)),
   }));
   return {
     rowHeight,
@@ -119,7 +119,7 @@ export function CombinedChart(props: RowsProps) {
   );
 }
 
-interface PressRowsProps extends Omit<ChartProps, "selected"> {
+interface PressRowsProps extends Omit<ChartProps, "selected" | "timeZone"> {
   rowHeight: number;
   yScale: (time: number) => number;
 }
@@ -174,7 +174,7 @@ const HOUR_WIDTH = 44;
 
 /** A day, with one bar for each hour or, where heating and hot water are told apart, two. */
 export function DayChart({ isSplit, ...props }: ChartProps & { isSplit: boolean }) {
-  const { items, width, selected, onSelect, describeItem } = props;
+  const { items, width, selected, onSelect, describeItem, timeZone } = props;
   const offset = useContext(TextSizeOffset);
   const left = LEFT + 3 * offset;
   const floor = DAY_HEIGHT - BOTTOM - offset;
@@ -187,7 +187,7 @@ export function DayChart({ isSplit, ...props }: ChartProps & { isSplit: boolean 
     .filter((_, place) => place % namedHours === 0)
     .map(({ timestamp }) => ({
       value: timestamp,
-      label: formatTime(DateTime.fromMillis(timestamp)),
+      label: formatTime(DateTime.fromMillis(timestamp, { zone: timeZone })),
     }));
   const lengths: Tick[] = [0, HOUR / 2, HOUR].map((value) => ({
     value,

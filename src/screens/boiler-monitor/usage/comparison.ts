@@ -1,6 +1,5 @@
-import { DateTime } from "luxon";
 import type { TrendProps } from "@/parts/history/trend";
-import { now } from "@/phone/clock";
+import { type Measured, sumWholeInBoth } from "@/state/whole-periods";
 import { sumOf, type UsageItem } from "./figures";
 import { comparisonMessages as messages } from "./messages";
 
@@ -22,31 +21,24 @@ const texts = {
   },
 };
 
-/** How a week or year was, beside the one before. Only days or months count that are known as a whole in both. */
+const toMeasured = (items: readonly UsageItem[]): Measured[] =>
+  items.map(({ timestamp, combinedUsageRelay: value }) => ({ timestamp, value }));
+
+/** How a week or year was, beside the one before. */
 export function compare(
   scale: keyof typeof texts,
   items: readonly UsageItem[],
   before: readonly UsageItem[],
+  timezone: string,
 ): TrendProps | undefined {
-  const isKnown = (item?: UsageItem) => item?.combinedUsageRelay !== undefined;
-  const known = items.filter(isKnown);
+  const known = items.filter(({ combinedUsageRelay }) => combinedUsageRelay !== undefined);
   if (known.length === 0) return undefined;
   if (sumOf(known, "combinedUsageRelay") === 0) return { message: texts[scale].none };
-
-  const unit = scale === "WEEKS" ? "day" : "month";
-  const isOver = ({ timestamp }: UsageItem) => DateTime.fromMillis(timestamp).endOf(unit).toMillis() < now();
-  // What follows on a gap may have begun late, as when the monitor was fitted.
-  const isWhole = (list: readonly UsageItem[], place: number) =>
-    isKnown(list[place]) && (place === 0 || isKnown(list[place - 1]));
-  const counts = items.map((item, place) => isOver(item) && isWhole(items, place) && isWhole(before, place));
-  const inBoth = (list: readonly UsageItem[]) =>
-    sumOf(
-      list.filter((_, place) => counts[place]),
-      "combinedUsageRelay",
-    );
-  const last = inBoth(before);
-  if (last === 0) return undefined;
-  const change = Math.round((inBoth(items) / last - 1) * 100);
+  const kind =
+    scale === "WEEKS" ? ({ unit: "day", span: "week" } as const) : ({ unit: "month", span: "year" } as const);
+  const sums = sumWholeInBoth(toMeasured(items), toMeasured(before), { ...kind, timezone });
+  if (!sums?.previous) return undefined;
+  const change = Math.round((sums.current / sums.previous - 1) * 100);
   const trend = Math.abs(change) <= SIMILAR ? "similar" : change > 0 ? "up" : "down";
   return {
     message: { ...texts[scale][trend], values: { percentage: Math.abs(change) } },

@@ -28,13 +28,17 @@ export const getTotalCombined = total("combinedUsageRelay");
 export const getTotalHeating = total("heatingRelay");
 export const getTotalHotWater = total("waterRelay");
 
-const isToday = ({ timestamp }: UsageItem) =>
-  DateTime.fromMillis(timestamp).hasSame(DateTime.fromMillis(now()), "day");
-
 /** Today's sum is left out, since the day isn't over, unless the day is all that is on view. */
-export function getAverageCombined(items: readonly UsageItem[], isDayView = false): HoursMinutes {
+export function getAverageCombined(
+  items: readonly UsageItem[],
+  zone: string,
+  isDayView = false,
+): HoursMinutes {
   if (items.length === 0) return { hrs: 0, mins: 0 };
-  const counted = isDayView ? items : items.filter((item) => !isToday(item));
+  const today = DateTime.fromMillis(now(), { zone });
+  const counted = isDayView
+    ? items
+    : items.filter(({ timestamp }) => !today.hasSame(DateTime.fromMillis(timestamp), "day"));
   return secondsToHoursMinutes(Math.round(sumOf(counted, "combinedUsageRelay") / items.length));
 }
 

@@ -13,22 +13,19 @@ export const LoadingIndicator = () => (
   </View>
 );
 
-export const formatDayTitle = (timestamp: number) =>
-  formatPastDay(DateTime.fromMillis(timestamp), DateTime.fromMillis(now()));
+export const formatDayTitle = (day: DateTime) =>
+  formatPastDay(day, DateTime.fromMillis(now(), { zone: day.zone }));
 
 /** As "Feb 28 - Mar 5". */
-export function formatWeekTitle(timestamp: number): string {
-  const last = DateTime.fromMillis(timestamp);
-  return formatDays(last.minus({ days: 6 }), last, "MMM d");
-}
+export const formatWeekTitle = (last: DateTime) => formatDays(last.minus({ days: 6 }), last, "MMM d");
 
 /** As "Feb '23 - Jan '24". */
-export function formatYearTitle(timestamp: number): string {
-  const last = DateTime.fromMillis(timestamp).startOf("month");
+export function formatYearTitle(day: DateTime): string {
+  const last = day.startOf("month");
   return formatMonths(last.minus({ months: 11 }), last, "MMM ''yy");
 }
 
-const titles: Record<TimeScale, (timestamp: number) => string> = {
+const titles: Record<TimeScale, (last: DateTime) => string> = {
   DAYS: formatDayTitle,
   WEEKS: formatWeekTitle,
   YEARS: formatYearTitle,
@@ -37,7 +34,7 @@ const titles: Record<TimeScale, (timestamp: number) => string> = {
 interface HeaderProps {
   timeScale: TimeScale;
   /** Lies in the last day or month of the period on view. */
-  timestamp: number;
+  until: DateTime;
   /** A way that is missing leads nowhere. */
   handlePressArrowLeft?: () => void;
   handlePressArrowRight?: () => void;
@@ -45,9 +42,9 @@ interface HeaderProps {
 }
 
 /** The period on view, and the ways to others. While one loads, who presses keys can go on at once. */
-export const Header = ({ timeScale, timestamp, isLoading, ...ways }: HeaderProps) => (
+export const Header = ({ timeScale, until, isLoading, ...ways }: HeaderProps) => (
   <View aria-busy={isLoading}>
-    <PeriodControls title={titles[timeScale](timestamp)} {...ways} />
+    <PeriodControls title={titles[timeScale](until)} {...ways} />
     {isLoading && (
       <View style={styles.cover}>
         <LoadingIndicator />

@@ -1,4 +1,4 @@
-import { DateTime, type DurationLike } from "luxon";
+import type { DateTime, DurationLike } from "luxon";
 import type { UsageState } from "@/state/boiler-monitor/reducer";
 import type { UsageByTime } from "@/state/boiler-monitor/usage-data";
 import type { UsageItem } from "./figures";
@@ -36,20 +36,18 @@ const scales: Record<TimeScale, Scale> = {
   },
 };
 
-/** Lies in the last day or month of the period before. */
-export const goBack = (scale: TimeScale, until: number) =>
-  DateTime.fromMillis(until).minus(scales[scale].step).toMillis();
-export const goForward = (scale: TimeScale, until: number) =>
-  DateTime.fromMillis(until).plus(scales[scale].step).toMillis();
+// A moment stands for the period in whose last day or month it lies.
 
-const endOf = (scale: TimeScale, until: number) =>
-  DateTime.fromMillis(until).endOf(scales[scale].unit).toMillis();
+export const goBack = (scale: TimeScale, until: DateTime) => until.minus(scales[scale].step);
+export const goForward = (scale: TimeScale, until: DateTime) => until.plus(scales[scale].step);
+
+const endOf = (scale: TimeScale, until: DateTime) => until.endOf(scales[scale].unit).toMillis();
 
 /** Whether there may be readings of the period that ends then. */
 export const canShow = (
   scale: TimeScale,
-  until: number,
-  { oldest = 0, now }: { oldest?: number; now: number },
+  until: DateTime,
+  { oldest = 0, now }: { oldest?: number; now: DateTime },
 ) => endOf(scale, until) > oldest && endOf(scale, until) <= endOf(scale, now);
 
 function toItem(timestamp: number, readings: UsageByTime): UsageItem {
@@ -58,9 +56,7 @@ function toItem(timestamp: number, readings: UsageByTime): UsageItem {
 }
 
 /** All hours, days or months of a period, also those without a reading. */
-export const listItems = (scale: TimeScale, until: number, usage: UsageState): UsageItem[] =>
-  scales[scale]
-    .listStarts(DateTime.fromMillis(until))
-    .map((start) => toItem(start.toMillis(), usage[scales[scale].kept]));
+export const listItems = (scale: TimeScale, until: DateTime, usage: UsageState): UsageItem[] =>
+  scales[scale].listStarts(until).map((start) => toItem(start.toMillis(), usage[scales[scale].kept]));
 
 export const isAwaited = (scale: TimeScale, { awaited }: UsageState) => awaited === scales[scale].kept;

@@ -1,5 +1,7 @@
+import { useSelector } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { SummaryBoard } from "@/components/charts/summary-board";
+import { getHomeZone } from "@/state/hub/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { Text, TextMedium4, TextMedium6 } from "@/theme/text";
 import {
@@ -45,8 +47,10 @@ interface SummaryProps {
 /** The two figures of a period. */
 export function Summary(props: SummaryProps) {
   const { data, leftText, rightText, left, right, isSplit = false, isDayView = false } = props;
+  const timezone = useSelector(getHomeZone);
   const leftValue = left ? secondsToHoursMinutes(left) : (isSplit ? getTotalHeating : getTotalCombined)(data);
-  const computedRight = () => (isSplit ? getTotalHotWater(data) : getAverageCombined(data, isDayView));
+  const computedRight = () =>
+    isSplit ? getTotalHotWater(data) : getAverageCombined(data, timezone, isDayView);
   return (
     <SummaryBoard
       left={<SummaryValue values={leftValue} />}

@@ -7,8 +7,11 @@ import { combinedBarChartLabel, getAverageCombined, secondsToHoursMinutes, type 
 import { formatDayTitle, formatWeekTitle, formatYearTitle } from "./headers";
 import { canShow, goBack, listItems } from "./periods-on-view";
 
-const at = (text: string) => DateTime.fromISO(text).toMillis();
-beforeEach(() => moveClock(at("2024-03-05T10:00")));
+/** The home's, which is another one than that of the phone. */
+const zone = "America/New_York";
+const on = (text: string) => DateTime.fromISO(text, { zone });
+const at = (text: string) => on(text).toMillis();
+beforeEach(() => moveClock(at("2024-03-05T20:00")));
 afterEach(resetClock);
 
 test.each([
@@ -32,19 +35,19 @@ test.each([
   [formatWeekTitle, "2024-03-05", "Feb 28 - Mar 5"],
   [formatWeekTitle, "2024-03-01", "Feb 24 - Mar 1"],
   [formatYearTitle, "2024-01-31", "Feb '23 - Jan '24"],
-])("%o of %s is %s", (format, date, title) => expect(format(at(date))).toBe(title));
+])("%o of %s is %s", (format, date, title) => expect(format(on(date))).toBe(title));
 
 const listOf = (first: string, ...values: (number | undefined)[]): UsageItem[] =>
   values.map((combinedUsageRelay, days) => ({
-    timestamp: DateTime.fromISO(first).plus({ days }).toMillis(),
+    timestamp: on(first).plus({ days }).toMillis(),
     combinedUsageRelay,
   }));
 
 test("today's sum is left out of the mean, but its day counts", () => {
   const week = listOf("2024-02-28", 700, 700, 700, 700, 700, 700, 9000);
-  expect(getAverageCombined(week)).toEqual(secondsToHoursMinutes(600));
-  expect(getAverageCombined(week.slice(-1), true)).toEqual(secondsToHoursMinutes(9000));
-  expect(getAverageCombined([])).toEqual({ hrs: 0, mins: 0 });
+  expect(getAverageCombined(week, zone)).toEqual(secondsToHoursMinutes(600));
+  expect(getAverageCombined(week.slice(-1), zone, true)).toEqual(secondsToHoursMinutes(9000));
+  expect(getAverageCombined([], zone)).toEqual({ hrs: 0, mins: 0 });
 });
 
 test.each([
@@ -64,25 +67,25 @@ test.each([
   ["no day that both know", [10, undefined], [undefined, 10], undefined, undefined],
   ["a day that isn't over", [...Array(6).fill(100), 10], Array(7).fill(100), "similar", undefined],
 ])("a week with %s: %j after %j", (_, week, before, trend, percentage) => {
-  const found = compare("WEEKS", listOf("2024-02-28", ...week), listOf("2024-02-21", ...before));
+  const found = compare("WEEKS", listOf("2024-02-28", ...week), listOf("2024-02-21", ...before), zone);
   expect(found?.message.id.includes(`${trend}`)).toBe(trend && true);
   if (percentage) expect(found?.message.values).toEqual({ percentage });
 });
 
 test("periods reach from the first reading to the present", () => {
-  const limits = { oldest: at("2024-02-20T23:59:59.999"), now: at("2024-03-05T10:00") };
+  const limits = { oldest: at("2024-02-20T23:59:59.999"), now: on("2024-03-05T10:00") };
   const days = ["2024-02-20", "2024-02-21", "2024-03-05", "2024-03-06"].map((day) =>
-    canShow("DAYS", at(day), limits),
+    canShow("DAYS", on(day), limits),
   );
   expect(days).toEqual([false, true, true, false]);
-  expect(canShow("YEARS", at("2024-03-31"), limits)).toBe(true);
-  expect(goBack("YEARS", at("2024-02-29"))).toBe(at("2023-02-28"));
+  expect(canShow("YEARS", on("2024-03-31"), limits)).toBe(true);
+  expect(goBack("YEARS", on("2024-02-29")).toMillis()).toBe(at("2023-02-28"));
 });
 
 test("hours without a reading keep their place, also when the clocks change", () => {
   const { usage } = initialMonitorState;
   const record = { heatingRelay: Number.NaN, waterRelay: 0, combinedUsageRelay: 60 };
-  const hours = listItems("DAYS", at("2024-03-05"), {
+  const hours = listItems("DAYS", on("2024-03-05"), {
     ...usage,
     hours: { [at("2024-03-05T01:00")]: record },
   });

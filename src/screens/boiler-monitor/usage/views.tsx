@@ -13,7 +13,7 @@ import { getDayUsage, getWeekUsage, getYearUsage } from "@/state/boiler-monitor/
 import { heatSageStatusMessages } from "@/state/boiler-monitor/messages";
 import { getUsage } from "@/state/boiler-monitor/selectors";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
-import { getTimezone } from "@/state/hub/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { useWeatherHistory } from "@/state/weather/use-weather-history";
@@ -53,7 +53,7 @@ function useChartWidth(): number {
 const isKnown = (isSplit: boolean) => (item: UsageItem) =>
   (isSplit ? (item.heatingRelay ?? item.waterRelay) : item.combinedUsageRelay) !== undefined;
 
-function describeItem(scale: TimeScale, isSplit: boolean, item: UsageItem): string {
+function describeItem(scale: TimeScale, isSplit: boolean, item: UsageItem, zone: string): string {
   const { timestamp, heatingRelay, waterRelay, combinedUsageRelay } = item;
   const values =
     isSplit && (heatingRelay || waterRelay)
@@ -62,7 +62,7 @@ function describeItem(scale: TimeScale, isSplit: boolean, item: UsageItem): stri
           `${formatMessage(messages.legendHotWater)} ${describe(waterRelay)}`,
         ].join(", ")
       : describe(isSplit ? heatingRelay : combinedUsageRelay);
-  return `${nameOf(scale, timestamp)}: ${values}`;
+  return `${nameOf(scale, DateTime.fromMillis(timestamp, { zone }))}: ${values}`;
 }
 
 interface FrameProps extends ViewProps {
@@ -77,7 +77,10 @@ interface FrameProps extends ViewProps {
 
 /** What all views have: the ways to other periods, two figures, and a chart whose bars can be pressed. */
 function Frame(props: FrameProps) {
-  const { id, scale, isSplit, until = now(), onChangePeriod, read, renderChart, renderSummary } = props;
+  const { id, scale, isSplit, onChangePeriod, read, renderChart, renderSummary } = props;
+  const timeZone = useSelector(getHomeZone);
+  const present = DateTime.fromMillis(now(), { zone: timeZone });
+  const until = props.until === undefined ? present : DateTime.fromMillis(props.until, { zone: timeZone });
   const usage = useStored(getUsage, { id });
   useFresh(read, { subject: `${id} ${props.until} ${isSplit} ${props.refreshes}`, failure: usage.error });
   const width = useChartWidth();
@@ -86,24 +89,26 @@ function Frame(props: FrameProps) {
   const known = items.filter(isKnown(isSplit));
   const isLoading = isAwaited(scale, usage);
 
-  const limits = { oldest: usage.oldest, now: now() };
-  const wayTo = (next: number) => {
+  const limits = { oldest: usage.oldest, now: present };
+  const wayTo = (next: DateTime) => {
     if (!canShow(scale, next, limits)) return undefined;
     return () => {
       setSelected(undefined);
       // The present goes on while it is on view.
-      onChangePeriod(canShow(scale, goForward(scale, next), limits) ? next : undefined);
+      onChangePeriod(canShow(scale, goForward(scale, next), limits) ? next.toMillis() : undefined);
     };
   };
-  const describeBar = (item: UsageItem) => describeItem(scale, isSplit, item);
+  const describeBar = (item: UsageItem) => describeItem(scale, isSplit, item, timeZone);
   const selectedItem = items.find(({ timestamp }) => timestamp === selected);
   const comparison =
-    scale === "DAYS" ? undefined : compare(scale, items, listItems(scale, goBack(scale, until), usage));
+    scale === "DAYS"
+      ? undefined
+      : compare(scale, items, listItems(scale, goBack(scale, until), usage), timeZone);
   return (
     <View style={styles.view}>
       <Header
         timeScale={scale}
-        timestamp={until}
+        until={until}
         handlePressArrowLeft={wayTo(goBack(scale, until))}
         handlePressArrowRight={wayTo(goForward(scale, until))}
         isLoading={isLoading}
@@ -117,7 +122,14 @@ function Frame(props: FrameProps) {
         )
       ) : (
         <View>
-          {renderChart({ items, width, selected, onSelect: setSelected, describeItem: describeBar })}
+          {renderChart({
+            items,
+            width,
+            timeZone,
+            selected,
+            onSelect: setSelected,
+            describeItem: describeBar,
+          })}
           <View role="status" style={[styles.reading, selectedItem && styles.inView]}>
             <TextRegular2Center>{selectedItem && describeBar(selectedItem)}</TextRegular2Center>
           </View>
@@ -174,13 +186,12 @@ function ChartWithWeather({
   isSplit,
   ...chart
 }: ChartProps & Pick<LongUsageProps, "scale" | "isSplit">) {
-  const { items, describeItem } = chart;
+  const { items, describeItem, timeZone } = chart;
   const isWeek = scale === "WEEKS";
-  const timeZone = useSelector(getTimezone);
   const [from = 0, last = 0] = [items[0]?.timestamp, items.at(-1)?.timestamp];
   const temperatures = useWeatherHistory({
     from,
-    to: DateTime.fromMillis(last)
+    to: DateTime.fromMillis(last, { zone: timeZone })
       .endOf(isWeek ? "day" : "month")
       .toMillis(),
     timeUnit: isWeek ? TimeUnits.DAY : TimeUnits.MONTH,
@@ -192,7 +203,6 @@ function ChartWithWeather({
       describeItem={(item) => describeItem(item) + describeWeather(item.timestamp, temperatures, timeZone)}
       period={isWeek ? PERIOD.WEEK : PERIOD.YEAR}
       temperatures={temperatures}
-      timeZone={timeZone}
     />
   );
 }
