@@ -1,7 +1,7 @@
 import get from "lodash/get";
+import { encodeStep } from "@/nodes/automations/steps";
 import { createDefaultConfig } from "@/state/config/default-config";
 import { actionsOf } from "../simulator/automations/record";
-import { encodeStep } from "../simulator/automations/steps";
 import { templatesUpTo } from "../simulator/automations/templates";
 import { firstAccounts, type Home } from "../simulator/first-state";
 import { SimulatedHome } from "../simulator/simulated-home";

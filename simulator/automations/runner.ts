@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import type { ActionEvent } from "@/api/actions-service";
 import { actionTypes } from "@/nodes/automations/kinds";
+import { encodeStep } from "@/nodes/automations/steps";
 import { typeNames } from "@/nodes/profile";
 import type { Node } from "@/nodes/types";
 import { type Attributes, attributesOf, POWER, PRESENCE } from "../attributes";
@@ -11,7 +12,6 @@ import { Refusal } from "../router";
 import type { SimulatedHome } from "../simulated-home";
 import { findSun, findSunEvent, isMet, TRIGGERING, triggers } from "./conditions";
 import { type Automation, automationsOf, type Run } from "./record";
-import { encodeStep } from "./steps";
 
 /** Something that goes the other way again after a while. */
 interface Return {

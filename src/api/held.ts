@@ -31,10 +31,14 @@ export const unknownOutcomes = observedValue(0);
 
 /** Before each look: what was accepted may take a moment. */
 const PAUSES = [0, 1000, 2000];
+/** What the home has to make first can take a while longer. */
+const PAUSES_OF_CREATION = [...PAUSES, 4000, 8000];
 
 interface Way {
   /** It does no harm to send it again, if it may never have left the phone. */
   isRepeatable?: boolean;
+  /** It is there only some time after it was accepted. */
+  isCreation?: boolean;
   /** Devices report late: after a refusal, an old value could pass for the wanted one. */
   isRefusalFinal?: boolean;
 }
@@ -46,7 +50,7 @@ interface Way {
 export async function sendUntilKnown<T>(
   send: () => Promise<T>,
   find: (reason: unknown) => Promise<T | undefined>,
-  { isRepeatable = true, isRefusalFinal = true }: Way = {},
+  { isRepeatable = true, isRefusalFinal = true, isCreation = false }: Way = {},
 ): Promise<T> {
   const wasOnline = isNetworkOnline.get();
   try {
@@ -57,7 +61,8 @@ export async function sendUntilKnown<T>(
     const end = realNow() + LONGEST_GAP;
     const isToRepeat = isRepeatable && isConnectionLost(error);
     let isKnown = false;
-    for (const pause of isToRepeat ? PAUSES.slice(0, -1) : PAUSES) {
+    const pauses = isCreation ? PAUSES_OF_CREATION : PAUSES;
+    for (const pause of isToRepeat ? pauses.slice(0, -1) : pauses) {
       await wait(pause);
       const look = find(error).then(
         (found) => ({ found }),
@@ -226,8 +231,11 @@ async function changeInTurn<Held>(
 export const sendOnce = <T>(
   send: () => Promise<RequestResult<T>>,
   find: (reason: unknown) => Promise<T | undefined>,
+  way: Pick<Way, "isCreation"> = {},
 ): Promise<RequestResult<T>> =>
-  answerOf(() => sendUntilKnown(() => dataOf(send()), find, { isRepeatable: false, isRefusalFinal: false }));
+  answerOf(() =>
+    sendUntilKnown(() => dataOf(send()), find, { ...way, isRepeatable: false, isRefusalFinal: false }),
+  );
 
 /** Sends what may come twice without harm, such as a new PIN: whether it was taken is asked by sending it again. */
 export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {

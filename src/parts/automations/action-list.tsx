@@ -1,7 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
 import { useHomeRefresh } from "@/parts/product-control/pull-to-refresh";
+import { getActions } from "@/state/automations/actions";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4Center, TextRegular3Center } from "@/theme/text";
@@ -29,6 +32,8 @@ const Empty = ({ text }: { text?: MessageDescriptor }) => (
 
 /** The automations of the home, or those of one product. */
 export function MyActions({ productId, noActionsProductText }: MyActionsProps) {
+  const dispatch = useDispatch();
+  useFresh(() => dispatch(getActions()));
   const actions = useStored(getListedActions, productId);
   const refreshControl = useHomeRefresh();
   const rows = actions.map((action) => (

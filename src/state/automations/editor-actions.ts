@@ -1,5 +1,5 @@
 import { createAction, nanoid } from "@reduxjs/toolkit";
-import type { EditedAction, NewAction } from "@/api/actions-service";
+import type { Action, EditedAction, NewAction } from "@/api/actions-service";
 import { createActionEvent } from "./form-event";
 import type { ActionForm, ActionTemplate, EventGroup, FormEvent, TemplateEvent } from "./form-types";
 
@@ -71,14 +71,17 @@ export const endAttemptCreateAction = createAction(
 export const makeEndAttemptCreateAction = (creation: Creation) => (outcome: CreationOutcome) =>
   endAttemptCreateAction(creation, outcome);
 
-/** What an edit is to leave as it is, whatever has happened to it since. */
-type EditOf = OfSave & { isSwitch?: boolean; isRename?: boolean };
+interface Edit extends OfSave {
+  /** What the edit was made on. It says what the user has changed; without it, that is all. */
+  from?: Pick<Action, "name" | "enabled" | "events">;
+  isSwitch?: boolean;
+}
 export const attemptEditAction = createAction(
   named("ATTEMPT_EDIT_ACTION"),
-  (payload: EditedAction | undefined, meta: EditOf = {}) => ({ payload, meta }),
+  (payload: EditedAction | undefined, meta: Edit = {}) => ({ payload, meta }),
 );
-/** The platform has accepted it. */
-export const editAction = createAction(named("EDIT_ACTION"), (payload: EditedAction, homeId?: string) => ({
+/** What the platform holds of it by now. */
+export const editAction = createAction(named("EDIT_ACTION"), (payload: Action, homeId?: string) => ({
   payload,
   meta: { homeId },
 }));

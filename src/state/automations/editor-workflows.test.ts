@@ -114,11 +114,7 @@ it("saves a stored automation under another name, and changes nothing else", asy
   expect(edit.mock.calls).toEqual([[body, "hall", "home"]]);
   expect(saving()).toBe("SAVED");
   // The next edit needs its template.
-  expect(getAction(getState(), { actionId: "hall" })).toEqual({
-    ...stored,
-    name: "Hallway",
-    entitlements: [],
-  });
+  expect(getAction(getState(), { actionId: "hall" })).toEqual({ ...stored, name: "Hallway" });
 });
 
 it("gives a new automation its chosen week, or else one in which it is always active", async () => {
@@ -198,7 +194,7 @@ it.each([
   prepare();
   const home = openHome({ online });
   home.toggle();
-  await settle();
+  await vi.waitFor(() => expect(home.getState().homes.state.home?.actions.switched).toEqual({}));
   expect([edit.mock.calls.length, home.isOn(), home.alerts()]).toEqual([requests, expected, alerts]);
 });
 
@@ -218,7 +214,8 @@ it("sends no switch to a hub that has gone since the home was read", async () =>
 
 it("sends a switch that waits for the home when the page goes", async () => {
   const { toggle } = openHome();
-  read.mockReturnValue(new Promise(() => undefined));
+  let answer = (_: [service.Action[], null]) => {};
+  read.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   toggle();
   await settle();
   expect(edit).not.toHaveBeenCalled();
@@ -229,6 +226,7 @@ it("sends a switch that waits for the home when the page goes", async () => {
     id,
     "home",
   ]);
+  answer([held, null]);
 });
 
 it("switches an automation as others have left it", async () => {
@@ -241,14 +239,22 @@ it("switches an automation as others have left it", async () => {
   expect(getAction(getState(), { actionId: "hall" })).toMatchObject({ ...changed, enabled: false });
 });
 
-it("gives an automation another name, and leaves it as others have changed it", async () => {
-  const { dispatch, openStored } = openHome();
-  const changed = { enabled: false, events: stored.events.slice(0, 1) };
+it("edits an automation, and keeps what others have changed of it meanwhile", async () => {
+  const { dispatch, openStored, getState } = openHome();
+  const [door, schedule, fan] = stored.events as [
+    service.ActionEvent,
+    service.ActionEvent,
+    service.ActionEvent,
+  ];
+  const slow = { ...fan, settings: { speed: 1 } };
+  const lamp: service.ActionEvent = { id: "lamp", group: "when", type: "light" };
   openStored();
-  accept(changed);
-  dispatch(actions.saveActionName({ name: "Hallway" }));
+  accept({ name: "Hallway", enabled: false, events: [door, schedule, slow, lamp] });
+  const [condition] = getActionForm(getState())?.while ?? [];
+  dispatch(actions.removeActionAttribute({ guid: condition?.guid ?? "" }));
+  dispatch(actions.saveActionName({ name: "Hall" }));
   await settle();
-  expect(edit.mock.lastCall?.[0]).toMatchObject({ ...changed, name: "Hallway" });
+  expect(held).toMatchObject([{ name: "Hallway", enabled: false, events: [door, lamp, slow] }]);
 });
 
 it("ends where the user has left the switch, and with what was saved meanwhile", async () => {

@@ -1,36 +1,35 @@
-import { eventChannel } from "redux-saga";
-import { call, put, select, take } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import type { EditedAction } from "@/api/actions-service";
 import * as service from "@/api/actions-service";
-import { dataOf, sendOnce } from "@/api/held";
+import { changeHeld, dataOf, type Place, sendOnce } from "@/api/held";
+import { NOT_FOUND } from "@/api/platform-errors";
+import { APIError } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { actionTypes } from "@/nodes/automations/kinds";
 import { now } from "@/phone/clock";
-import { onPageEnd } from "@/phone/page-end";
-import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getConfigJS, getIconLocaleSuffix } from "@/state/config/selectors";
 import { updateHubOfflineBanner } from "@/state/devices/actions";
-import { getHub } from "@/state/devices/selectors";
+import { getIsHubOnline } from "@/state/devices/selectors";
 import { hasQPX1Thermostat } from "@/state/devices/zone-selectors";
-import { watchHomeWrites } from "@/state/home-writes";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
-import { receiveNodesSuccess } from "@/state/hub/actions";
 import { getHubNode } from "@/state/hub/node-selectors";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
+import type { Operation } from "@/state/nodes/commit";
 import { readNodeAgain } from "@/state/nodes/delivery";
-import { run } from "@/state/operations";
+import { start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { formatSchedule } from "@/state/schedules/events";
-import { answering, watchEvery } from "@/state/workflow-runner";
+import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { endAttempt, endAttemptError, getActions } from "./actions";
 import * as actions from "./editor-actions";
-import { getActionForm, getActionFormEdited, getActionFormSchedule } from "./editor-selectors";
-import { formToEditAction, formToNewAction, initialiseFormFromAction, updateEventSchedule } from "./forms";
-import { readAgainIfUnclear } from "./workflows";
+import { getActionForm, getActionFormSchedule } from "./editor-selectors";
+import { formToEditAction, formToNewAction, updateEventSchedule } from "./forms";
+import { repeatEdit } from "./merge";
+import { getAction, getIsActionEnabled } from "./selectors";
 
 export function* attemptCreateCorvelAction({
   payload: newAction,
@@ -43,7 +42,11 @@ export function* attemptCreateCorvelAction({
     return held.find(({ id, name }) => name === newAction.name && !before.some((other) => other.id === id));
   };
   const [data, error] = yield* call(() =>
-    sendOnce<{ poll: string } | service.Action>(() => service.createCorvelAction(newAction, homeId), findNew),
+    sendOnce<{ poll: string } | service.Action>(
+      () => service.createCorvelAction(newAction, homeId),
+      findNew,
+      { isCreation: true },
+    ),
   );
   if (error) {
     devConsole.error(TAGS.HUB, "createCorvelAction", error);
@@ -58,110 +61,94 @@ export function* attemptCreateCorvelAction({
   );
 }
 
-/** The platform had accepted it, and may not have made it all the same, or have made two where the browser has asked twice. */
-function* checkCreation({ payload }: ReturnType<typeof actions.endAttemptCreateAction>) {
-  if (!(payload.outcome instanceof Error)) {
-    yield* put(getActions());
-    return;
-  }
-  devConsole.error(TAGS.HUB, "createCorvelAction", payload.outcome);
-  yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+/** The platform had accepted it, and may have made none all the same, or two where the browser has asked twice. */
+function* checkCreation({ payload: { outcome } }: ReturnType<typeof actions.endAttemptCreateAction>) {
+  yield* put(getActions());
+  if (!(outcome instanceof Error)) return;
+  devConsole.error(TAGS.HUB, "createCorvelAction", outcome);
+  yield* tellFailure(outcome, generic.UNEXPECTED_ERROR);
 }
 
-type Edit = ReturnType<typeof actions.attemptEditAction>;
+/** What the platform keeps of an automation. */
+const automationAt = (
+  homeId: string,
+  { id, templateId }: EditedAction,
+  known: service.Action | undefined,
+): Place<service.Action> => ({
+  name: `automation ${id}`,
+  known,
+  async read() {
+    const [held, error] = await service.getActions(homeId);
+    const found = held?.find((other) => other.id === id);
+    if (found) return [found, null];
+    return [null, error ?? new APIError({ code: NOT_FOUND.status }, "Somebody else has removed it")];
+  },
+  write({ name, enabled, events }) {
+    const body = { id, name, enabled, events, entitlements: [] as [], ...(templateId && { templateId }) };
+    return service.editAction(body, id, homeId);
+  },
+});
 
-const getWish = (state: RootState, id: string, homeId: string) =>
-  getStateOfHome(state, homeId).actions.switched[id];
+/** A hub that has gone can't be told. */
+class HubAwayError extends Error {}
 
-/** An edit waits for those before it. What it isn't about stays as they have left it; nothing if that is all. */
-function getBody(state: RootState, { payload: body, meta }: Edit, homeId: string): EditedAction | undefined {
-  const stored = getStateOfHome(state, homeId).actions.items?.find(({ id }) => id === body?.id);
-  if (!body || !stored) return body;
-  if (meta.isRename) return { ...body, enabled: stored.enabled, events: stored.events };
-  if (!meta.isSwitch) return meta.save ? { ...body, enabled: stored.enabled } : body;
-  const enabled = getWish(state, body.id, homeId) ?? stored.enabled;
-  return enabled === stored.enabled
-    ? undefined
-    : { ...body, enabled, name: stored.name, events: stored.events };
+/** Reads the hub again. Where the platform doesn't answer, what is known holds. */
+const findHub = (): Operation<boolean> => async (dispatch, getState) => {
+  const hub = getHubNode(getState());
+  const reading = hub && dispatch(readNodeAgain(getCurrentHomeId(getState()), hub.id));
+  await reading?.catch((error) => devConsole.error(TAGS.HUB, "readNode", error));
+  dispatch(updateHubOfflineBanner());
+  return getIsHubOnline(getState());
+};
+
+/** Nothing is switched without the hub, and its banner says why. */
+function* throughHub(place: Place<service.Action>) {
+  const hub = yield* start(findHub());
+  return {
+    ...place,
+    known: (yield* select(getIsHubOnline)) ? place.known : undefined,
+    read: async () => ((await hub) ? place.read() : ([null, new HubAwayError()] as [null, Error])),
+  };
 }
 
-/** A switch or a new name sends the whole automation. What others have changed of it since it was read must not be undone. */
-function* readHeld(homeId: string) {
-  const [held, error] = yield* call(service.getActions, homeId);
-  if (held) yield* put(receiveNodesSuccess({ actions: held, homeId }));
-  return error;
-}
-
-export function* attemptEditActionSaga(edit: Edit, homeId: string) {
-  const { payload, meta } = edit;
-  if (!payload) {
+export function* attemptEditActionSaga({
+  payload: wanted,
+  meta: { from, isSwitch, ...meta },
+}: ReturnType<typeof actions.attemptEditAction>) {
+  if (!wanted) {
     yield* put(endAttemptError(new Error("Error: No action to be edited"), meta));
     return;
   }
-  const readError = yield* call(readHeld, homeId);
-  const body = yield* select(getBody, edit, homeId);
-  const [, error] =
-    readError || !body ? [null, readError] : yield* call(service.editAction, body, body.id, homeId);
-  if (error) {
-    devConsole.error(TAGS.HUB, "editAction", error);
-    yield* put(endAttemptError(error, meta));
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-    yield* readAgainIfUnclear(error);
-  } else {
-    yield* put(endAttempt(meta));
-    if (body) yield* put(actions.editAction(body, homeId));
-  }
-  if (!meta.isSwitch) return;
-  // The user may want it otherwise by now. That is the next edit.
-  const wanted = yield* select(getWish, payload.id, homeId);
-  if (!body || wanted === body.enabled) yield* put(actions.toggleActionEnded(payload.id, homeId));
-}
-
-/** A hub that has gone can't tell it. Where the platform doesn't answer either, what is known holds. */
-function* readHubAgain() {
-  const hub = yield* select(getHubNode);
-  if (!hub) return;
   const homeId = yield* select(getCurrentHomeId);
-  try {
-    yield* run(readNodeAgain(homeId, hub.id));
-  } catch (error) {
-    devConsole.error(TAGS.HUB, "readNode", error);
-  }
+  const known = yield* select(getAction, { actionId: wanted.id });
+  const platform = automationAt(homeId, wanted, known);
+  const place = isSwitch ? yield* throughHub(platform) : platform;
+  const { name, enabled, events } = wanted;
+  const change = from
+    ? repeatEdit(from, wanted)
+    : (held: service.Action) => ({ ...held, name, enabled, events });
+  const [held, error] = yield* call(() => changeHeld(place, change));
+  yield* put(error ? endAttemptError(error, meta) : endAttempt(meta));
+  if (held) yield* put(actions.editAction(held, homeId));
+  if (isSwitch) yield* put(actions.toggleActionEnded(wanted.id, homeId));
+  if (!error || error instanceof HubAwayError) return;
+  devConsole.error(TAGS.HUB, "editAction", error);
+  yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  // Somebody else may have removed it.
+  if (!held) yield* put(getActions());
 }
 
-/** The request that turns an automation's switch. */
-function getSwitched(state: RootState, id: string) {
-  const form = initialiseFormFromAction(state, { actionId: id });
-  if (!getHub(state)?.props.online || !form) return undefined;
-  const region = getIconLocaleSuffix(state);
-  const isQPX1User = hasQPX1Thermostat(state);
-  const switched = { ...form, enabled: !form.enabled };
-  const body = formToEditAction({ actionId: id, form: switched, region, isQPX1User });
-  return actions.attemptEditAction(body, { isSwitch: true });
-}
-
-/** Switches an automation on or off. Without the hub nothing is sent, and its banner says why. */
+/** Switches an automation on or off, as it shows already. */
 export function* toggleActionEnabledSaga({
   payload: { id },
 }: ReturnType<typeof actions.toggleActionEnabled>) {
-  yield* call(readHubAgain);
-  yield* put(updateHubOfflineBanner());
-  yield* put((yield* select(getSwitched, id)) ?? actions.toggleActionEnded(id));
-}
-
-/** In the last moment of the page there is no time to read first what a switch goes onto. */
-function* sendSwitchesAtPageEnd() {
-  const ends = yield* call(() => eventChannel<true>((emit) => onPageEnd(() => emit(true))));
-  while (true) {
-    yield* take(ends);
-    const state = yield* select((all: RootState) => all);
-    const homeId = getCurrentHomeId(state);
-    for (const id of Object.keys(getStateOfHome(state, homeId).actions.switched)) {
-      const edit = getSwitched(state, id);
-      const body = edit && getBody(state, edit, homeId);
-      if (body) void service.editAction(body, id, homeId);
-    }
-  }
+  const stored = yield* select(getAction, { actionId: id });
+  const enabled = yield* select(getIsActionEnabled, { actionId: id });
+  if (!stored) return;
+  const { name, events } = stored;
+  const from = { name, events, enabled: !enabled };
+  const body = { id, name, events, enabled, entitlements: [] as [] };
+  yield* put(actions.attemptEditAction(body, { from, isSwitch: true }));
 }
 
 /** The week of the condition "schedule": the chosen one, or that of the home. A new condition is always met. */
@@ -188,18 +175,14 @@ export function* saveActionNameSaga({ payload, meta }: ReturnType<typeof actions
     return;
   }
   const body = formToEditAction({ actionId: form.id ?? "", form, region, isQPX1User });
-  const isRename = !(yield* select(getActionFormEdited));
-  yield* put(
-    actions.attemptEditAction({ ...withWeek(body), templateId: form.template.id }, { save, isRename }),
-  );
+  const wanted = { ...withWeek(body), templateId: form.template.id };
+  yield* put(actions.attemptEditAction(wanted, { save, from: form.stored }));
 }
 
 export const actionEditorSagas = [
   watchEvery(actions.attemptCreateAction, attemptCreateCorvelAction),
   watchEvery(actions.endAttemptCreateAction, checkCreation),
-  watchHomeWrites(actions.attemptEditAction, attemptEditActionSaga),
+  watchEvery(actions.attemptEditAction, attemptEditActionSaga),
   watchEvery(actions.toggleActionEnabled, toggleActionEnabledSaga),
   watchEvery(actions.saveActionName, saveActionNameSaga),
-  // Before the first switch there is nothing to send.
-  answering([actions.toggleActionEnabled], sendSwitchesAtPageEnd),
 ];

@@ -1,4 +1,4 @@
-import type { ActionEvent, TemplateEvent } from "@/api/actions-service";
+import type { Action, ActionEvent, TemplateEvent } from "@/api/actions-service";
 import type { MessageDescriptor } from "@/texts/messages";
 
 export type { ActionTemplate, TemplateEvent } from "@/api/actions-service";
@@ -106,6 +106,8 @@ export interface ActionForm extends EventGroups<FormEvent> {
   status: "new" | "edit";
   /** That of the stored automation, when one is edited. */
   id?: string;
+  /** That one as the form began with it, which tells what the user has changed. */
+  stored?: Action;
   name: string;
   enabled: boolean;
   /** When the sun rises and sets at the hub. */

@@ -40,6 +40,7 @@ export function actionToForm(action: Action, daylight: unknown): ActionForm {
   return {
     status: "edit",
     id,
+    stored: action,
     name,
     enabled,
     ...(duration && { duration }),

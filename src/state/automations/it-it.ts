@@ -6,6 +6,10 @@ export default {
   "action-events.temperature": "Temperatura",
   "action-events.sunrise-sunset": "Alba o tramonto",
   "action-events.quick-action": "Azione rapida",
+  "actions.quick-action.boost-ended":
+    "Quel boost era in corso, quindi è stato fermato. Tocca di nuovo per avviarne uno nuovo.",
+  "actions.quick-action.on-holiday":
+    "Durante la modalità vacanza il riscaldamento e l'acqua calda sono a riposo. Termina prima la modalità vacanza.",
   "action-events.light-dark": "Luce o buio fuori",
   "actions.light-dark-attribute": "In base al tramonto e all'alba",
   "action-events.schedule": "Programma",

@@ -22,8 +22,8 @@ export interface ActionsState {
   items?: Action[];
   /** How far the last tap on each quick action is. */
   status: Record<string, TriggerStatus | undefined>;
-  /** Whether each is to be switched on, as long as the home hasn't answered. */
-  switched: Record<string, boolean | undefined>;
+  /** Whether each is to be on, as long as the home hasn't answered all presses on its switch. */
+  switched: Record<string, { isOn: boolean; open: number } | undefined>;
 }
 
 export const initialState: ActionsState = { status: {}, switched: {} };
@@ -43,15 +43,19 @@ export const actionsReducer = createReducer(initialState, (builder) => {
       const others = (state.items ?? []).filter(({ id }) => id !== outcome.nodeId);
       state.items = [...others, { ...newAction, id: outcome.nodeId, created }];
     })
-    .addCase(editor.editAction, (state, { payload: { templateId: _, ...changes } }) => {
-      state.items = state.items?.map((item) => (item.id === changes.id ? { ...item, ...changes } : item));
+    .addCase(editor.editAction, (state, { payload }) => {
+      state.items = state.items?.map((item) => (item.id === payload.id ? { ...item, ...payload } : item));
     })
     .addCase(editor.toggleActionEnabled, (state, { payload: { id } }) => {
       const stored = state.items?.find((item) => item.id === id);
-      if (stored) state.switched[id] = !(state.switched[id] ?? stored.enabled);
+      if (!stored) return;
+      const { isOn, open } = state.switched[id] ?? { isOn: stored.enabled, open: 0 };
+      state.switched[id] = { isOn: !isOn, open: open + 1 };
     })
     .addCase(editor.toggleActionEnded, (state, { payload: { id } }) => {
-      delete state.switched[id];
+      const switched = state.switched[id];
+      if (switched && switched.open > 1) switched.open -= 1;
+      else delete state.switched[id];
     })
     .addCase(actions.removeActionFromList, (state, { payload }) => {
       state.items = state.items?.filter(({ id }) => id !== payload);

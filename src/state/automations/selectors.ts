@@ -30,7 +30,7 @@ export const getActionOfAnyHome = (state: RootState, { actionId }: { actionId: s
 
 /** Whether an automation is on, or will be as soon as the home has answered. */
 export const getIsActionEnabled = (state: RootState, { actionId }: { actionId: string }) =>
-  getActionsState(state).switched[actionId] ?? getAction(state, { actionId })?.enabled ?? false;
+  getActionsState(state).switched[actionId]?.isOn ?? getAction(state, { actionId })?.enabled ?? false;
 
 export const isQuickAction = (state: RootState, props: { actionId: string }) =>
   isActionQuickAction(getAction(state, props));

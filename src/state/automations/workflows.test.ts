@@ -1,13 +1,18 @@
 import { configureStore, type Middleware } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
+import type { ActionEvent } from "@/api/actions-service";
 import * as service from "@/api/actions-service";
 import { APIError } from "@/api/request";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
+import { openTestHome } from "@/state/nodes/test-store";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { SimulatedHome } from "../../../simulator/simulated-home";
 import { attemptRemoveAction, attemptTriggerQuickAction, getActions } from "./actions";
 import { getTemplates, receiveTemplates } from "./editor-actions";
 import { getStoredTemplates, getTemplatesETag } from "./editor-selectors";
@@ -73,7 +78,7 @@ it.each([
   [true, 0],
   [false, 1],
 ])("tells of a failed quick action once: known already %s, alerts %s", async (alertRequested, count) => {
-  const error = new APIError({ alertRequested }, "");
+  const error = new APIError({ alertRequested, code: 403 }, "");
   vi.spyOn(service, "triggerQuickAction").mockResolvedValue([null, error]);
   const { run, statusOf, getState } = openStore();
   run("lamp");
@@ -82,13 +87,39 @@ it.each([
   expect(getAlertItems(getState())).toHaveLength(count);
 });
 
+it.each([
+  ["ON", "SUCCESS", 0],
+  ["OFF", "ERROR", 1],
+])(
+  "asks whether the kettle is %s when the answer to its quick action gets lost",
+  async (mode, state, alerts) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+    const plugs = new SimulatedHome().graph.all("elm-road").filter(({ id }) => id === "garage-plug");
+    const switched = plugs.map((node) =>
+      withAttributes(node, reported({ "on_off_device_v1.mode": mode }, 1)),
+    );
+    const { dispatch, getState, runWorkflow, platform } = await openTestHome([...testHome(), ...switched]);
+    void runWorkflow(startWatcherLists, [actionsSagas]);
+    const [start, step] = quickAction("kettle", "activeplug").events as [ActionEvent, ActionEvent];
+    const events = [start, { ...step, id: "garage-plug", settings: { status: "ON" } }];
+    const action = { id: "kettle", name: "Kettle on", enabled: true, events };
+    dispatch(receiveNodesSuccess({ homeId: "home", actions: [action] }));
+    platform.answer.mockRejectedValue(new TypeError("Failed to fetch"));
+    dispatch(attemptTriggerQuickAction({ actionId: "kettle", isWidgetRequest: false }));
+    const status = () => quickActionStatus(getState(), { actionId: "kettle" }).displayState;
+    await vi.waitFor(() => expect(status()).toBe(state), 6000);
+    expect(getAlertItems(getState())).toHaveLength(alerts);
+    vi.useRealTimers();
+  },
+);
+
 it("ends a quick action in its own home, whichever home shows by then", async () => {
   let answer = (_: [null, Error]) => {};
   vi.spyOn(service, "triggerQuickAction").mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const { dispatch, run, statusOf } = openStore();
   run("lamp");
   dispatch(switchHome({ homeId: "other" }));
-  answer(failure(500));
+  answer(failure(403));
   await settle();
   dispatch(switchHome({ homeId: "home" }));
   expect(statusOf("lamp")).toBe("ERROR");

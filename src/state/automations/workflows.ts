@@ -1,12 +1,21 @@
 import { call, put, select } from "typed-redux-saga";
+import type { ActionEvent } from "@/api/actions-service";
 import * as actionsService from "@/api/actions-service";
-import { APIError, isTold, isUnanswered } from "@/api/request";
+import { answerOf, dataOf, removeHeld, sendUntilKnown } from "@/api/held";
+import { APIError, UnansweredError } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
+import { encodeStep } from "@/nodes/automations/steps";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
+import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesFailure, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
+import type { Operation } from "@/state/nodes/commit";
+import { isInForce } from "@/state/nodes/delivery";
+import { selectAllNodes } from "@/state/nodes/selectors";
+import { start } from "@/state/operations";
+import type { RootState } from "@/state/root-reducer";
 import { watchEvery, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
@@ -18,16 +27,16 @@ const NOT_MODIFIED = 304;
 const NOT_FOUND = 404;
 const isMissing = (error: Error) => error instanceof APIError && error.code === NOT_FOUND;
 
+const getItems = (state: RootState, homeId: string) => getStateOfHome(state, homeId).actions.items;
+
 function* getActionsSaga() {
   const homeId = yield* select(getCurrentHomeId);
+  const items = yield* select(getItems, homeId);
   const [data, error] = yield* call(actionsService.getActions, homeId);
-  if (error && !isMissing(error)) yield* put(receiveNodesFailure(error));
+  // What has been changed meanwhile may be newer than the answer.
+  if (items !== (yield* select(getItems, homeId))) yield* put(actions.getActions());
+  else if (error && !isMissing(error)) yield* put(receiveNodesFailure(error));
   else yield* put(receiveNodesSuccess({ actions: data ?? [], homeId }));
-}
-
-/** After a write of which nobody knows what has become, or one for what is gone, the home tells what it holds. */
-export function* readAgainIfUnclear(error: Error) {
-  if (isMissing(error) || (isUnanswered(error) && !isTold(error))) yield* put(actions.getActions());
 }
 
 function* getTemplatesSaga() {
@@ -49,10 +58,27 @@ function* getTemplatesSaga() {
 /** For these products the app itself writes what the quick action does, so that it shows at once. */
 const WRITTEN_BY_THE_APP = ["heating", "hotwater", "trvcontrol"];
 
+/** Whether the home is as the quick action wants it. Nobody can tell whether a message was sent. */
+const findDone =
+  (steps: readonly ActionEvent[]): Operation<true | undefined> =>
+  async (dispatch, getState) => {
+    const others = steps.filter(({ type }) => !WRITTEN_BY_THE_APP.includes(type));
+    const nodes = selectAllNodes(getState());
+    const updates = others.flatMap((step) => encodeStep(step, nodes));
+    if (others.length > 0 && updates.length === 0) throw new UnansweredError("Nothing of it can be seen");
+    const areDone = await Promise.all(updates.map((update) => dispatch(isInForce(update))));
+    return areDone.every(Boolean) || undefined;
+  };
+
 function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptTriggerQuickAction>) {
   const outcome = { ...payload, homeId: yield* select(getCurrentHomeId) };
   const actionPayload = yield* select(getAction, payload);
-  const [, error] = yield* call(actionsService.triggerQuickAction, payload.actionId);
+  const steps = actionPayload?.events.filter(({ group }) => group === "then");
+  const find = yield* start((dispatch) => () => dispatch(findDone(steps ?? [])));
+  const send = () => dataOf(actionsService.triggerQuickAction(payload.actionId));
+  const [, error] = yield* call(() =>
+    answerOf(() => sendUntilKnown<unknown>(send, find, { isRepeatable: false })),
+  );
   if (error) {
     devConsole.error(TAGS.HUB, "triggerQuickAction", error);
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
@@ -60,20 +86,17 @@ function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptT
     return;
   }
   yield* put(actions.triggerQuickAction({ ...outcome, actionPayload }));
-  const steps = actionPayload?.events.filter(({ group }) => group === "then");
   if (!steps?.every(({ type }) => WRITTEN_BY_THE_APP.includes(type))) yield* put(refreshNodes());
 }
 
 function* removeActionSaga({ payload: id }: ReturnType<typeof actions.attemptRemoveAction>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [, error] = yield* call(actionsService.removeAction, id, homeId);
-  // One that somebody else has removed is as good.
-  if (error && !isMissing(error)) {
+  const [, error] = yield* call(() => removeHeld(() => actionsService.removeAction(id, homeId)));
+  if (error) {
     devConsole.error(TAGS.HUB, "removeAction", error);
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.endAttemptError(error));
     yield* put(actions.removeActionFromDeleteList(id));
-    yield* readAgainIfUnclear(error);
     return;
   }
   const isPlaced = yield* select(getDashboardItemPositionById, { id });

@@ -51,6 +51,8 @@ const getSetHolidays = createSelector([getHolidays], (holidays) =>
 export const getIsHolidayModeEnabled = (state: RootState) => getSetHolidays(state).length > 0;
 /** Whether one is in force. */
 export const getIsActive = (state: RootState) => getSetHolidays(state).some(({ isActive }) => isActive);
+/** Whether one keeps this zone, valve or hot water from following anybody. */
+export const getIsOnHoliday = (state: RootState, id: string) => getHoliday(state, id).isActive === true;
 
 /** The settings of the holiday that ends last. */
 export const getHolidaySchedule = createSelector([getSetHolidays], (holidays) =>

@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { getNodeCreationStatus } from "@/api/device-service";
+import { UnansweredError } from "@/api/request";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { watchEvery } from "@/state/workflow-runner";
@@ -27,7 +28,7 @@ function* poll(reference: string, ofHome?: string) {
 /** Waits for one new node, beside others. A second request for the same node takes the place of the first. */
 export function* pollNodeExistsSaga({ payload }: ReturnType<typeof pollNodeExists>) {
   const { id, homeId, nextAction } = payload;
-  const { found = new Error("Node creation timed out"), isReplaced } = yield* race({
+  const { found = new UnansweredError("Node creation timed out"), isReplaced } = yield* race({
     found: call(poll, id, homeId),
     isOver: delay(MAX_POLL_TIMEOUT),
     isReplaced: take((action: Action) => pollNodeExists.match(action) && action.payload.id === id),

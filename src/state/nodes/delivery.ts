@@ -1,15 +1,25 @@
 import isEqual from "lodash/isEqual";
+import isMatch from "lodash/isMatch";
 import uniqBy from "lodash/uniqBy";
-import { sendUntilKnown } from "@/api/held";
+import { getCameraSettings } from "@/api/camera-settings";
+import { dataOf, sendUntilKnown } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
 import { isDeletion } from "@/nodes/encoders";
 import { linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import { nodesAdapter, presentValue, reportedValue, shownValue } from "@/nodes/nodes-adapter";
-import type { FeatureUpdate, NewNode, Node, NodeChange } from "@/nodes/types";
+import {
+  type FeatureUpdate,
+  type NewNode,
+  type Node,
+  type NodeChange,
+  type NodeUpdate,
+  updateTypes,
+} from "@/nodes/types";
 import { isWholeValue, repeatChange } from "@/nodes/whole-values";
 import { now } from "@/phone/clock";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { Operation } from "./commit";
 import { changeNodes, nodesApi } from "./nodes-api";
@@ -96,6 +106,20 @@ const isTaken =
     } catch (error) {
       return isMissing(error) && updates.some(isDeletion);
     }
+  };
+
+/** Asks the home whether it holds already what a change would bring about. */
+export const isInForce =
+  (update: NodeUpdate): Operation<boolean> =>
+  async (dispatch, getState) => {
+    if (update.type === updateTypes.CAMERA_UPDATE) {
+      const { id, updates } = update.payload;
+      return isMatch(await dataOf(getCameraSettings(id)), updates);
+    }
+    if (update.type !== updateTypes.NODE_UPDATE) return false;
+    const { id, updates } = update.payload;
+    const node = await dispatch(readNodeAgain(getCurrentHomeId(getState()), id));
+    return updates.every((wanted) => isEqual(reportedValue(node, wanted), wanted.value));
   };
 
 /** Has changes sent, and asks for each of them when no answer comes. */

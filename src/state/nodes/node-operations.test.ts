@@ -2,9 +2,11 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { getAppSetting } from "@/state/app-settings/selectors";
 import { triggerQuickAction } from "@/state/automations/actions";
+import { quickActionMessages } from "@/state/automations/quick-action-messages";
 import { quickActionStatus } from "@/state/automations/selectors";
 import { getDeviceErrorStatus } from "@/state/devices/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -96,8 +98,23 @@ it("ends a boost by one that a quick action begins, and does what any other says
   dispatch(nodesChanged());
   vi.mocked(sendNodeUpdate).mockClear();
   trigger();
+  // What has become of it is told in place of the tick.
+  expect(quickActionStatus(getState(), { actionId: "warm" }).displayState).toBe("IDLE");
   await vi.waitFor(() => hasSent(18));
   await vi.waitFor(() => expect(before()).toEqual(["MANUAL", 18]));
+  expect(getAlertItems(getState())).toMatchObject([{ text: quickActionMessages.boostEnded }]);
+});
+
+it("sends nothing to a zone that rests during a holiday, and says why", async () => {
+  const { dispatch, getState } = store;
+  const resting = reported({ "standby_v1.isEnabled": true, "standby_v1.isActive": true }, 2000);
+  dispatch(changeNodes("home", ["zone1"], (node) => withAttributes(node, resting)));
+  const actions = [{ id: "warm", name: "Warm", enabled: true, events: [heatMore] }];
+  dispatch(receiveNodesSuccess({ homeId: "home", actions }));
+  dispatch(triggerQuickAction({ actionId: "warm", isWidgetRequest: false }));
+  expect(quickActionStatus(getState(), { actionId: "warm" }).displayState).toBe("ERROR");
+  expect(getAlertItems(getState())).toMatchObject([{ text: quickActionMessages.onHoliday }]);
+  expect(sendNodeUpdate).not.toHaveBeenCalled();
 });
 
 it("waits for each creation by itself, and tells of one that fails", async () => {

@@ -1,3 +1,4 @@
+import partition from "lodash/partition";
 import { all, call, put, select } from "typed-redux-saga";
 import type { ActionEvent } from "@/api/actions-service";
 import { decimal, oneOf } from "@/api/shapes";
@@ -7,7 +8,7 @@ import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { typeNames } from "@/nodes/profile";
 import { type NodeUpdate, updateTypes } from "@/nodes/types";
 import { now } from "@/phone/clock";
-import { type AlertText, requestErrorAlert } from "@/state/alerts/actions";
+import { type AlertText, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import {
   BOOST_PREVIOUS_MODE,
@@ -16,7 +17,12 @@ import {
   buildKey,
 } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
-import { type triggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
+import {
+  resetQuickActionStatus,
+  type triggerQuickAction,
+  triggerQuickActionError,
+} from "@/state/automations/actions";
+import { quickActionMessages } from "@/state/automations/quick-action-messages";
 import { getActionOfAnyHome } from "@/state/automations/selectors";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -28,6 +34,7 @@ import {
   getPreviousMode,
   getPreviousTarget,
 } from "@/state/heating-control/readers";
+import { getIsOnHoliday } from "@/state/holiday-mode/selectors";
 import { nodesApi } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import {
@@ -43,6 +50,7 @@ import {
   getIsStatusActive,
   getTypeForProduct,
 } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { commit, type Operation } from "./commit";
 import { commitUpdates } from "./commit-together";
@@ -181,19 +189,27 @@ export function* updateHeatingHotWaterWithQuickAction(
 
 const HEATING_TYPES: string[] = [typeNames.HEATING, typeNames.HOT_WATER, typeNames.TRV_CONTROL];
 
+const isOfHeating = ({ group, type }: ActionEvent) => group === "then" && HEATING_TYPES.includes(type);
+
 /**
  * The quick action counts as done before. If the home refuses a part of it, or is another than the app shows, it has
- * failed after all.
+ * failed after all, as it has during a holiday, when nothing heats.
  */
 export function* updateNodeWithQuickAction({ payload }: ReturnType<typeof triggerQuickAction>) {
-  const action = yield* select(getActionOfAnyHome, payload);
-  const steps = (action?.events ?? []).filter(
-    ({ group, type }: ActionEvent) => group === "then" && HEATING_TYPES.includes(type),
+  const steps = (yield* select(getActionOfAnyHome, payload))?.events.filter(isOfHeating) ?? [];
+  const state = yield* select((present: RootState) => present);
+  const [resting, others] = partition(steps, ({ id }) => getIsOnHoliday(state, id));
+  const endsBoost = others.some(
+    ({ id, settings }) => settings?.mode === "BOOST" && getMode(state, id) === "BOOST",
   );
+  if (endsBoost) yield* put(resetQuickActionStatus(payload.actionId));
   const areTaken = yield* all(
-    steps.map(({ id, settings = {}, type }) =>
+    others.map(({ id, settings = {}, type }) =>
       call(updateHeatingHotWaterWithQuickAction, id, settings, type),
     ),
   );
-  if (areTaken.includes(false)) yield* put(triggerQuickActionError(payload));
+  if (resting.length > 0 || areTaken.includes(false)) yield* put(triggerQuickActionError(payload));
+  if (resting.length > 0) yield* put(requestErrorAlert(quickActionMessages.onHoliday));
+  else if (endsBoost && !areTaken.includes(false))
+    yield* put(requestAlert({ text: quickActionMessages.boostEnded }));
 }

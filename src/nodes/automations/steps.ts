@@ -1,8 +1,8 @@
 import type { ActionEvent } from "@/api/actions-service";
-import { actionTypes, SAME_BRIGHTNESS } from "@/nodes/automations/kinds";
-import { encodeState } from "@/nodes/encode";
-import { typeNames } from "@/nodes/profile";
-import type { Node, NodeUpdate } from "@/nodes/types";
+import { encodeState } from "../encode";
+import { typeNames } from "../profile";
+import type { Node, NodeUpdate } from "../types";
+import { actionTypes, SAME_BRIGHTNESS } from "./kinds";
 
 const isWrittenAlike: Record<string, string | undefined> = {
   // Lights of all kinds, and their groups.
@@ -12,6 +12,7 @@ const isWrittenAlike: Record<string, string | undefined> = {
 /** What an automation writes to its product. */
 export function encodeStep({ id, type, settings = {} }: ActionEvent, nodes: readonly Node[]): NodeUpdate[] {
   if (!nodes.some((node) => node.id === id)) return [];
+  if (type === actionTypes.CORVEL_CAMERA) return encodeState(id, type, { mode: settings.status }, nodes);
   const { brightness, duration, ...state } = settings;
   const wanted = {
     ...state,
