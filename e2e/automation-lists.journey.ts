@@ -23,7 +23,7 @@ it("leads from a plug to what it could do, and shows what the home holds after e
   await press(page, "Menu", "Actions");
   await home.setFaults(
     { on: "http", match: "PUT /1.0/actions", status: 500 },
-    { on: "http", match: "DELETE /1.0/actions", status: 500 },
+    { on: "http", match: "DELETE /1.0/actions", status: 403 },
   );
   await kettle(true).click();
   await kettle(false).waitFor();

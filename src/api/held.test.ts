@@ -84,6 +84,10 @@ it("makes changes of one place in order, and what is left of them when the page 
   void changeHeld({ ...place, name: "other", read }, (held) => ({ ...held, email: true }));
   window.dispatchEvent(new Event("pagehide"));
   expect([service.held, service.writes]).toEqual([{ email: true, sms: true }, 4]);
+  // Other parts of the page hear of its end later.
+  void changeHeld({ ...place, name: "late", read }, sms);
+  expect(service.writes).toBe(5);
+  await vi.advanceTimersByTimeAsync(1);
 });
 
 it("lets the requests of a change wait for each other, but not when the page ends", async () => {

@@ -126,13 +126,17 @@ interface Line<Held> {
 const lines = new Map<string, Line<any>>();
 /** What is under way in several requests, each of which can begin the rest of its own. */
 const unfinished = new Set<() => void>();
+/** In the page's last moment, from which the browser may still bring it back. */
 let isPageEnding = false;
 onPageEnd(() => {
   // Changes that wait are newer than those under way.
   for (const sendAll of unfinished) sendAll();
   isPageEnding = true;
   for (const line of lines.values()) line.sendRest();
-  isPageEnding = false;
+  // Other parts of the page hear of its end after this one.
+  setTimeout(() => {
+    isPageEnding = false;
+  });
 });
 
 /** A `write` of several requests. Each waits until the one before was taken, unless the page ends. */
@@ -167,6 +171,7 @@ function joinLine<Held>({ name, write, known }: Place<Held>, change: Change<Held
     for (const next of line.changes) wanted = next(wanted);
     void write(wanted, before);
   };
+  if (isPageEnding) line.sendRest();
   return line;
 }
 

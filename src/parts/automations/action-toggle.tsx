@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Toggle } from "@/components/selection/toggle";
 import { useIsScreenVisible } from "@/navigation/screen-context";
+import { onPageEnd } from "@/phone/page-end";
 
 /** Presses that follow one another sooner count as one. */
 const PAUSE_MS = 500;
@@ -29,7 +30,13 @@ export function ActionToggle({ enabled, toggleActionEnabled, a11yMessage }: Acti
     return () => clearTimeout(timer);
   }, [press, isVisible]);
   // A press that still waits counts, too.
-  useEffect(() => () => settle(), []);
+  useEffect(() => {
+    const unfollow = onPageEnd(() => settle());
+    return () => {
+      unfollow();
+      settle();
+    };
+  }, []);
   return (
     <Toggle
       active={press?.value ?? enabled}

@@ -15,6 +15,7 @@ import { tell } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { editSagas } from "./edit-workflows";
 import * as actions from "./editor-actions";
 import { currentSavingState, getActionForm } from "./editor-selectors";
 import { actionEditorSagas } from "./editor-workflows";
@@ -68,7 +69,7 @@ function openHome({ online = true } = {}) {
     reducer: rootReducer,
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(workflows),
   });
-  workflows.run(startWatcherLists, [actionEditorSagas, creationSagas]);
+  workflows.run(startWatcherLists, [actionEditorSagas, editSagas, creationSagas]);
   const { dispatch, getState } = store;
   const homes = { homes: ["home", "other"].map((id) => ({ id, name: id })) };
   dispatch(receiveNodesSuccess({ homes, homeId: "home", actions: [stored] }));
@@ -200,7 +201,7 @@ it.each([
 
 it("sends no switch to a hub that has gone since the home was read", async () => {
   const { dispatch, platform, runWorkflow, getState } = await openTestHome();
-  void runWorkflow(startWatcherLists, [actionEditorSagas]);
+  void runWorkflow(startWatcherLists, [editSagas]);
   dispatch(receiveNodesSuccess({ homeId: "home", actions: [stored] }));
   const absent = reported({ "physical_device_v1.presence": "ABSENT" }, 2000);
   const nodes = testHome().map((node) => withAttributes(node, absent));
@@ -227,6 +228,7 @@ it("sends a switch that waits for the home when the page goes", async () => {
     "home",
   ]);
   answer([held, null]);
+  await settle();
 });
 
 it("switches an automation as others have left it", async () => {

@@ -7,8 +7,6 @@ export default {
   answers: [
     orElse(actions.attemptCreateAction, (error, { meta }) => endAttemptError(error, meta)),
     actions.endAttemptCreateAction,
-    orElse(actions.attemptEditAction, (error, { meta }) => endAttemptError(error, meta)),
-    orElse(actions.toggleActionEnabled, (_, { payload }) => actions.toggleActionEnded(payload.id)),
     orElse(actions.saveActionName, (error, { meta }) => endAttemptError(error, meta)),
   ],
   load: async () => (await import("./editor-workflows")).actionEditorSagas,

@@ -19,6 +19,7 @@ import type { RootState } from "@/state/root-reducer";
 import { watchEvery, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
+import { editSagas } from "./edit-workflows";
 import { getTemplates, receiveTemplates, receiveTemplatesError } from "./editor-actions";
 import { getTemplatesETag, getTemplatesVersion } from "./editor-selectors";
 import { getAction, isQuickAction } from "./selectors";
@@ -114,4 +115,5 @@ export const actionsSagas = [
   watchLeading(getTemplates, getTemplatesSaga),
   watchEvery(actions.attemptTriggerQuickAction, triggerQuickActionSaga),
   watchEvery(actions.attemptRemoveAction, removeActionSaga),
+  ...editSagas,
 ];
