@@ -29,8 +29,14 @@ export const deleteDevices = handleApi<[ids: readonly string[], homeId?: string]
   { parseBody: false },
 );
 
-export const getProducts = handleApi<[after?: number | Date], PlatformItem[]>((after) =>
-  fetchGet(inHome("products", { after: after === undefined ? "" : String(Number(after)) })),
+export const getProducts = handleApi<[after?: number | Date, homeId?: string], PlatformItem[]>(
+  (after, homeId) =>
+    fetchGet(
+      inHome("products", {
+        after: after === undefined ? "" : String(Number(after)),
+        ...(homeId && { homeId }),
+      }),
+    ),
 );
 export const getProduct = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("product", id)));
 

@@ -72,6 +72,19 @@ it("doesn't place a device in another home", async () => {
   expect([layoutChanges(), slice().isRegisteringDevice]).toEqual([[], false]);
 });
 
+it("finds out that the device has come, also when the registration is refused as the second one", async () => {
+  const tank = { id: "zone2-heating", type: "mixergy" };
+  const reads = [[], [], [tank]];
+  store.platform.answer.mockImplementation(async (request) =>
+    request.startsWith("POST") ? Response.json({}, { status: 400 }) : Response.json(reads.shift() ?? [tank]),
+  );
+  showProduct();
+  register();
+  await wait(10);
+  expect(slice()).toMatchObject({ registerSucceded: true, registeredDevices: [tank] });
+  expect(layoutChanges()).toContainEqual(["add", tank.id]);
+});
+
 it("tells of a failed registration, and forgets that with the next one", async () => {
   store.platform.answer.mockResolvedValue(Response.json({}, { status: 400 }));
   register();

@@ -109,7 +109,7 @@ test.each([
   [409, "CONFLICT", "TRANSFERRING_HUB_FAILED", []],
 ])("a start refused with %s %s leads to %s", async (status, code, next, alerts) => {
   const { dispatch, getState, onPlatform, stage, type } = await openHome();
-  onPlatform.refusal = [status, code];
+  Object.assign(onPlatform, { refusal: [status, code], status: "FAILED" });
   dispatch(replacement.startHubMigration({ code: "HUB-123" }));
   await vi.waitUntil(() => stage() === next);
   expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(alerts);
@@ -134,11 +134,37 @@ test.each([
     return Response.json({ migrations: records });
   });
   dispatch(replacement.startHubMigration({ code: "HUB-123" }));
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(5000);
   expect(stage()).toBe(next);
   const isMoving = next === "TRANSFERRING_HUB";
   expect([getMove(getState()) !== undefined, type() !== ""]).toEqual([isMoving, isMoving]);
   expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(alerts);
+});
+
+test.each([
+  ["goes on where the first one has begun the move", "IN_PROGRESS", "TRANSFERRING_HUB"],
+  ["has failed where none has", "FAILED", "TRANSFERRING_HUB_FAILED"],
+])("a start that is refused as the second one %s", async (_, status, next) => {
+  const { dispatch, getState, onPlatform, stage } = await openHome();
+  Object.assign(onPlatform, { refusal: [409, "CONFLICT"], status });
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([stage(), getMove(getState()) !== undefined]).toEqual([next, status === "IN_PROGRESS"]);
+});
+
+test("has the user wait as long as nobody can tell whether the home moves", async () => {
+  const { dispatch, getState, platform, stage } = await openHome();
+  let isSilent = true;
+  platform.answer.mockImplementation(async () => {
+    if (isSilent) throw new TypeError("The connection was lost");
+    return Response.json({ migrations: [own] });
+  });
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([stage(), getMove(getState())]).toEqual(["TRANSFERRING_HUB", undefined]);
+  isSilent = false;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([stage(), getMove(getState()) !== undefined]).toEqual(["TRANSFERRING_HUB", true]);
 });
 
 test("a journey that was closed doesn't open again at its end", async () => {
@@ -235,7 +261,7 @@ test("gives up on an audio hub that never comes online", async () => {
 
 test("says what keeps the home of an audio hub from moving, and lets the user try again", async () => {
   const { dispatch, getState, onPlatform } = await openHome();
-  onPlatform.refusal = [409, "SOURCE_HUB_OFFLINE"];
+  Object.assign(onPlatform, { refusal: [409, "SOURCE_HUB_OFFLINE"], status: "FAILED" });
   dispatch(toStage("CONNECTING_TO"));
   dispatch(quenta.startHubMigration({ code: "ORB-111" }));
   await vi.advanceTimersByTimeAsync(35_000);

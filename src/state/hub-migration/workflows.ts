@@ -1,6 +1,7 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { dataOf, sendOnce } from "@/api/held";
 import { getMigrations, type Migration, startMigration } from "@/api/mordell-requests";
-import { isConnectionLost, isTold, isUnanswered } from "@/api/request";
+import { APIError, isConnectionLost, isTold, isUnanswered, UnansweredError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screens } from "@/navigation/screen-table";
 import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
@@ -92,15 +93,29 @@ function* followMigration(name: JourneyName, { status }: Migration = {}) {
   }
 }
 
-/** A start whose answer was lost may have been carried out all the same. */
-function* startMove(move: Move & { destination: string }) {
-  const answer = yield* call(startMigration, move.source, move.destination);
-  if (!isConnectionLost(answer[1])) return answer;
-  const [records] = yield* call(getMigrations);
-  const record = records && findMigration(records, move);
-  if (record && isRunning(record)) return [records, null] as const;
-  // The end of an earlier move doesn't tell of this one.
-  yield* closeMigration();
+const LOOK_PAUSE = 10_000;
+
+/**
+ * Whoever reads that it has failed may unplug a hub in the middle. So as long as nobody can tell, the user waits on, and the
+ * platform is asked again.
+ */
+function* startMove(name: JourneyName, move: Move & { destination: string }) {
+  const findRunning = (records: readonly Migration[]) => {
+    const record = findMigration(records, move);
+    return record && isRunning(record) ? records : undefined;
+  };
+  const start = () => startMigration(move.source, move.destination);
+  const find = async () => findRunning(await dataOf(getMigrations()));
+  const answer = yield* call(() => sendOnce<readonly Migration[]>(start, find));
+  while (answer[1] instanceof UnansweredError && (yield* select(journeys[name].isWaiting))) {
+    yield* delay(LOOK_PAUSE);
+    const [records, error] = yield* call(getMigrations);
+    if (error && isUnanswered(error)) continue;
+    const running = records && findRunning(records);
+    return running
+      ? ([running, null] as const)
+      : ([null, new APIError({}, "The move hasn't begun")] as const);
+  }
   return answer;
 }
 
@@ -121,10 +136,10 @@ function* startSaga(name: JourneyName, code: string) {
   }
   const unplaced = yield* select(getAvailableProductsForCustomisation);
   const move = { homeId, journey: name, source, destination: code, unplaced };
-  const [records, error] = yield* startMove(move);
+  const [records, error] = yield* startMove(name, move);
   if (error) {
-    // One that wasn't answered may go on all the same. Its notification will tell.
-    if (!isUnanswered(error)) yield* closeMigration();
+    // If the user didn't wait until that was known, a notification will tell.
+    if (!(error instanceof UnansweredError)) yield* closeMigration();
     const reason = errorMessage(error) ?? (isConnectionLost(error) ? generic.UNEXPECTED_ERROR : undefined);
     if (reason && !isTold(error)) {
       const rest = { type: alertTypes.ERROR, expiryMs: TIME_TO_NOTICE };

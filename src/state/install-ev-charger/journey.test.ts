@@ -4,6 +4,7 @@ import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
+import * as fields from "@/state/devices/field-selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { getPinLength, readChargerId } from "./charger-id";
@@ -36,6 +37,7 @@ beforeEach(async () => {
 afterEach(async () => {
   await corvelNavigate.setRoot(screenIds.login);
   for (const id of pages) screens.delete(id);
+  vi.useRealTimers();
 });
 
 const steps: [page: string, event: string, payload?: object][] = [
@@ -59,9 +61,12 @@ it.each([
   ["the service fails", refuse(500), "SYNC_ERROR"],
   ["there is no network", refuse(), "SYNC_ERROR"],
 ])("says that %s, and asks for the ID again", async (_, refusal, failureReason) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
   const register = vi.spyOn(service, "registerCharger").mockResolvedValue(refusal);
   const push = vi.spyOn(corvelNavigate, "push");
   await goOn(screenIds.installEVCharger);
+  // The home may have the charger all the same.
+  await vi.advanceTimersByTimeAsync(15_000);
   await shows(screenIds.installEVChargerSetupFailure);
   expect(push.mock.lastCall?.[1]).toMatchObject({ context: { failureReason, pin: "" } });
 
@@ -79,6 +84,15 @@ it.each([
   installEVCharger.send("DONE");
   await shows(screenIds.evmcTariffConfig);
   expect(push.mock.lastCall?.[1]).toEqual({ isOnboarding: true, id });
+});
+
+it("takes a charger that the home has already for added", async () => {
+  // A try of which nobody has heard that it had worked.
+  const register = vi.spyOn(service, "registerCharger");
+  vi.spyOn(fields, "getDeviceIdByHardwareIdentifier").mockReturnValue("zone1-heating");
+  await goOn(screenIds.installEVCharger);
+  await shows(screenIds.installEVChargerPairingComplete);
+  expect(register).not.toHaveBeenCalled();
 });
 
 it("ends also when the answer names no product, and says so", async () => {

@@ -1,9 +1,13 @@
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/ev-charger";
+import { sendOnce } from "@/api/held";
 import { APIError } from "@/api/request";
 import { createEvent, log } from "@/log/log";
+import { typeNames } from "@/nodes/profile";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
+import { getDeviceIdByHardwareIdentifier } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { createFindNew } from "@/state/install/find-new";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { watchEvery } from "@/state/workflow-runner";
 import { registerCharger } from "./actions";
@@ -16,7 +20,12 @@ export function* registerChargerSaga({ payload }: ReturnType<typeof registerChar
   const { WRONG_INPUT, SYNC_ERROR } = failureReasons;
   try {
     const homeId = yield* select(getCurrentHomeId);
-    const [answer, error] = yield* call(service.registerCharger, chargerId, pin);
+    // Of an earlier try, nobody may have heard that it has worked.
+    const earlier = yield* select(getDeviceIdByHardwareIdentifier, { hardwareIdentifier: chargerId });
+    const find = yield* createFindNew(typeNames.EV_CHARGER);
+    const [answer, error] = earlier
+      ? ([{ id: earlier }, null] as const)
+      : yield* call(() => sendOnce<{ id?: string }>(() => service.registerCharger(chargerId, pin), find));
     if (error) {
       const isWrong = error instanceof APIError && error.code === WRONG_ID_OR_PIN;
       reject({ failureReason: isWrong ? WRONG_INPUT : SYNC_ERROR });

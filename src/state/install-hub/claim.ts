@@ -1,31 +1,41 @@
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { put, select } from "typed-redux-saga";
 import { claimHub } from "@/api/device-service";
-import { APIError, isConnectionLost } from "@/api/request";
+import { answerOf, dataOf, sendUntilKnown } from "@/api/held";
+import { findHub } from "@/nodes/lookups";
 import { typeNames } from "@/nodes/profile";
 import { getDashboardCustomisation, receiveDashboardCustomisation } from "@/state/dashboard/actions";
+import { getHubId } from "@/state/devices/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import type { Operation } from "@/state/nodes/commit";
+import { readHomeAgain } from "@/state/nodes/delivery";
 import { getDevices } from "@/state/nodes/device-requests";
+import { run } from "@/state/operations";
 import { getProducts } from "@/state/products/actions";
 import { getUserId } from "@/state/user/selectors";
 import { refreshHome, waitFor, waitForNodes } from "@/state/waiting";
 
-/** Makes the hub with that code, hyphen included, the user's own. */
-export function* handleClaimHub(code: string) {
-  const userId = yield* select(getUserId);
-  return yield* call(claimHub, userId, code);
-}
+type Claimed = Record<string, unknown>;
 
-/**
- * The same for a home without a hub. A claim that fails may come second, after one of the home's other phone or one whose
- * answer got lost: then the home has its hub.
- */
-export function* claimFirstHub(code: string): SagaGenerator<{ answer: unknown; error: Error | null }> {
-  const [answer, error] = yield* call(handleClaimHub, code);
-  const isTaken = error instanceof APIError && error.code === 409;
-  if (!isTaken && !isConnectionLost(error)) return { answer, error };
-  const [devices] = yield* getDevices();
-  const hasHub = devices?.some(({ type }) => type === typeNames.HUB);
-  return { answer, error: hasHub ? null : error };
+/** Looks for a hub that the home didn't have before. Its other phone may have claimed that, too. */
+const findNewHub =
+  (homeId: string, earlierId: string | undefined): Operation<Claimed | undefined> =>
+  async (dispatch) => {
+    const hub = findHub(await dispatch(readHomeAgain(homeId)));
+    return hub && hub.id !== earlierId ? { id: hub.id } : undefined;
+  };
+
+/** Makes the hub with that code, hyphen included, the user's own. */
+export function* claimHubForHome(code: string) {
+  const userId = yield* select(getUserId);
+  const homeId = yield* select(getCurrentHomeId);
+  const earlierId = yield* select(getHubId);
+  return yield* run((dispatch) => {
+    const claim = () => dataOf<Claimed>(claimHub(userId, code));
+    const find = () => dispatch(findNewHub(homeId, earlierId));
+    // A claim that comes twice is refused, and does no harm.
+    return answerOf(() => sendUntilKnown(claim, find, { isRefusalFinal: false }));
+  });
 }
 
 /** Reads the home with its new hub. Answers whether devices came with it; nothing when they can't be read. */

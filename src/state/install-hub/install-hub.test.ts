@@ -93,7 +93,7 @@ test.each([
   async (status, text, labels) => {
     const { dispatch, getState } = await openHome(Response.json({}, { status }), []);
     dispatch(actions.attemptClaimHub("HUB123"));
-    await vi.waitUntil(() => getAlertItems(getState()).length > 0);
+    await vi.waitUntil(() => getAlertItems(getState()).length > 0, 6000);
     const [alert, ...others] = getAlertItems(getState());
     expect([alert?.text?.id, alert?.cta?.map(({ label }) => label), others]).toEqual([text, labels, []]);
     expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_INSTALL);
@@ -112,7 +112,7 @@ test("on the way to an alarm, the hub counts as claimed before the home was read
 });
 
 test("on the way to an alarm, each refusal ends the claim", async () => {
-  const { dispatch, getState } = await openHome(Response.json({}, { status: 404 }));
+  const { dispatch, getState } = await openHome(Response.json({}, { status: 404 }), []);
   dispatch(security.attemptClaimHub("HUB-123"));
   await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FAILED");
   expect(getAlertItems(getState())).toEqual([]);

@@ -18,17 +18,22 @@ let store: TestStore;
 let status: string | undefined;
 /** The requests that fail. */
 let failing: RegExp | undefined;
+/** No answer comes to any. */
+let isSilent = false;
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: Date.parse("2024-07-10T12:00:00+01:00"), shouldAdvanceTime: true });
   status = "SEARCHING";
   failing = undefined;
   const nodes = new SimulatedHome().graph.all("elm-road");
-  store = await openTestHome(nodes.filter(({ id }) => !id.startsWith(BRIDGE)));
-  store.platform.readNodes.mockImplementation(async (homeId) =>
-    Response.json({ nodes: homeId === "home" ? nodes : [] }),
-  );
+  const before = nodes.filter(({ id }) => !id.startsWith(BRIDGE));
+  store = await openTestHome(before);
+  store.platform.readNodes.mockImplementation(async (homeId) => {
+    const own = failing?.test("create") ? before : nodes;
+    return Response.json({ nodes: homeId === "home" ? own : [] });
+  });
   store.platform.answer.mockImplementation(async (request) => {
+    if (isSilent) throw new TypeError("The connection was lost");
     if (failing?.test(request)) return Response.json({}, { status: 500 });
     if (request.includes("philips-hue/create")) return Response.json({ poll: "creation" });
     if (request.includes("node-creation")) return Response.json({ nodes: status ? [{ id: BRIDGE }] : [] });
@@ -129,7 +134,6 @@ it.each<[string, before: string | undefined, isQuit: boolean, home?: string]>([
   ["is half linked in the home that showed before", "AUTHENTICATION_REQUIRED", false, "other"],
   ["comes only after the user has left", undefined, false],
   ["comes only after the user has gone on to another home", undefined, false, "other"],
-  ["was linked while the user gave it up", "AUTHENTICATED", true],
 ])("leaves no bridge behind that %s", async (_, before, isQuit, home) => {
   status = before;
   store.dispatch(actions.createBridge());
@@ -142,6 +146,21 @@ it.each<[string, before: string | undefined, isQuit: boolean, home?: string]>([
   const reads = countReads();
   await pass(MINUTE);
   expect([countReads(), told()]).toEqual([reads, 0]);
+});
+
+it("waits for the bridge also while no answer comes, and leaves a working one to the home", async () => {
+  store.dispatch(actions.createBridge());
+  expect(await reach("AUTHENTICATION_REQUIRED")).toBe("AUTHENTICATION_REQUIRED");
+  isSilent = true;
+  await pass(2 * MINUTE);
+  expect([read(), told()]).toEqual(["AUTHENTICATION_REQUIRED", 0]);
+  // The button was pressed meanwhile.
+  status = "AUTHENTICATED";
+  store.dispatch(actions.leaveHueBridge({ isQuit: true }));
+  await pass(10_000);
+  isSilent = false;
+  await pass(20_000);
+  expect([getHasLights(), getRemoved(), told()]).toEqual([true, false, 1]);
 });
 
 it.each<[events: [name: string, payload?: object][], state: string, told: unknown[]]>([

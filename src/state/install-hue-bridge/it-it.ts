@@ -4,4 +4,6 @@ export default {
     "Il tuo Philips Hue Bridge non verrà collegato. Puoi ricominciare in qualsiasi momento.",
   "install-hue-bridge.quit-stay": "Resta",
   "install-hue-bridge.quit": "Esci",
+  "install-hue-bridge.linked-meanwhile":
+    "Il tuo Philips Hue Bridge è stato collegato prima che uscissi. Resta nella tua casa.",
 };

@@ -1,29 +1,34 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { deleteDevices } from "@/api/device-service";
+import { isConnectionLost } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { typeNames } from "@/nodes/profile";
-import { realNow } from "@/phone/clock";
+import type { DeviceItem } from "@/nodes/types";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { buildKey, HUE_LIGHTS_AWAITED } from "@/state/app-settings/keys";
 import { placeNewProducts } from "@/state/dashboard/new-products";
 import { getDevicesByParentId } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
-import { deleteDevice, getDevice, patchNode } from "@/state/nodes/device-requests";
+import { deleteDevice, getDevice, patchNode, type Result } from "@/state/nodes/device-requests";
 import type { RootState } from "@/state/root-reducer";
+import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { createLinkToBridge } from "./link";
+import { quitMessages } from "./messages";
 import { getBridgeStatus, getHomeOfNewBridge, getIsBridgeWanted, getNewBridgeId } from "./selectors";
 
 const { AUTHENTICATED, NOT_FOUND, NOT_AUTHENTICATED } = actions.hueBridgeStatuses;
 const finalStatuses: readonly string[] = [NOT_FOUND, NOT_AUTHENTICATED];
 
 const POLL_PAUSE = 2000;
-/** So long may a status stay before it counts as a failure. */
-const LONGEST_STATUS = 60_000;
+/** After a minute with the same status, it counts as a failure. */
+const MOST_READS = 30;
 /** The lights of a new bridge need a moment to show. */
 const LIGHTS_PAUSE = 5000;
 
@@ -52,12 +57,23 @@ function* bridgeMadeSaga({ payload }: ReturnType<typeof actions.bridgeMade>) {
   else yield* put(actions.pollBridgeStatus(payload));
 }
 
+/** A missing answer says nothing about the bridge, so that it is asked again. */
+function* readBridge(id: string) {
+  while (true) {
+    // Without a network, each request would tell the user so.
+    yield* waitUntil(getIsOnline);
+    const [device, error] = yield* call(getDevice, id);
+    if (!isConnectionLost(error)) return [device, error] as Result<DeviceItem>;
+    yield* delay(POLL_PAUSE);
+  }
+}
+
 /** Reads the bridge until nothing more happens by itself. Answers whether it is linked. */
 function* followBridge(id: string) {
   let last: unknown;
-  let changedAt = realNow();
+  let reads = 0;
   while (true) {
-    const [device, error] = yield* call(getDevice, id);
+    const [device, error] = yield* readBridge(id);
     if (!device) {
       yield* tellAndReport(error, "pollBridgeStatus");
       yield* put(actions.bridgeFailed());
@@ -67,16 +83,23 @@ function* followBridge(id: string) {
     if (status !== last) {
       yield* put(actions.saveBridgeDevice(device));
       last = status;
-      changedAt = realNow();
+      reads = 0;
     }
     if (status === AUTHENTICATED) return true;
     if (finalStatuses.includes(status)) return false;
-    if (realNow() - changedAt >= LONGEST_STATUS) {
+    reads += 1;
+    if (reads > MOST_READS) {
       yield* put(actions.bridgeFailed());
       return false;
     }
     yield* delay(POLL_PAUSE);
   }
+}
+
+function* bringLights(bridgeId: string) {
+  yield* put(setAppSettings({ [buildKey(HUE_LIGHTS_AWAITED, bridgeId)]: true }));
+  yield* delay(LIGHTS_PAUSE);
+  yield* put(actions.addChildrenToDashboard({ parent: bridgeId }));
 }
 
 export function* pollBridgeStatusSaga({ payload }: ReturnType<typeof actions.pollBridgeStatus>) {
@@ -90,10 +113,7 @@ export function* pollBridgeStatusSaga({ payload }: ReturnType<typeof actions.pol
     isLinked: call(followBridge, bridgeId),
     isLeft: take(actions.leaveHueBridge),
   });
-  if (!isLinked) return;
-  yield* put(setAppSettings({ [buildKey(HUE_LIGHTS_AWAITED, bridgeId)]: true }));
-  yield* delay(LIGHTS_PAUSE);
-  yield* put(actions.addChildrenToDashboard({ parent: bridgeId }));
+  if (isLinked) yield* bringLights(bridgeId);
 }
 
 /** Until the hub has reported, the status is that of before. */
@@ -135,12 +155,20 @@ function* removeBridge({ bridgeId, homeId }: { bridgeId?: string; homeId?: strin
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }
 
-/** No half bridge stays behind. */
+/** No half bridge stays behind, and no working one goes: it may have been linked while nobody could tell. */
 function* leaveHueBridgeSaga({ payload }: ReturnType<typeof actions.leaveHueBridge>) {
-  const isLinked = (yield* select(getBridgeStatus)) === AUTHENTICATED;
-  const bridge = { bridgeId: yield* select(getNewBridgeId), homeId: yield* select(getHomeOfNewBridge) };
+  const wasLinked = (yield* select(getBridgeStatus)) === AUTHENTICATED;
+  const bridgeId = yield* select(getNewBridgeId);
+  const homeId = yield* select(getHomeOfNewBridge);
   yield* put(actions.forgetBridge());
-  if (!isLinked || payload.isQuit) yield* call(removeBridge, bridge);
+  if (!bridgeId || (wasLinked && !payload.isQuit)) return;
+  const [device] = yield* readBridge(bridgeId);
+  if (device?.props?.status !== AUTHENTICATED) {
+    yield* call(removeBridge, { bridgeId, homeId });
+    return;
+  }
+  yield* put(requestAlert({ type: alertTypes.SUCCESS, text: quitMessages.linked }));
+  if (!wasLinked) yield* bringLights(bridgeId);
 }
 
 export const hueBridgeSagas = [

@@ -10,7 +10,7 @@ import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub, getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
-import { handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
+import { claimHubForHome, readClaimedHome } from "@/state/install-hub/claim";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -212,23 +212,24 @@ export function* sendWiFiCredentialsSaga({ payload }: ReturnType<typeof actions.
 const CLAIM_TRIES = 4;
 const PAUSE = 10_000;
 
-/** Also a user who leaves the set-up once the platform knows the hub finds a home that knows its hub. */
-function* claim(code: string) {
-  const earlierHub = yield* select(getHubId);
-  if (!(yield* call(findHub, code))) return false;
-  for (let attempt = 0; attempt < CLAIM_TRIES; attempt += 1) {
-    const [, error] = yield* call(handleClaimHub, code);
-    yield* call(readClaimedHome);
-    const hub = yield* select(getHub);
-    // A refused claim may come second, after one of the home's other phone or one whose answer got lost.
-    if (!error || (hub && hub.id !== earlierHub)) {
-      if (hub) yield* placeNewProducts(productsOf(hub.id));
-      return true;
-    }
-    if (!isConnectionLost(error)) return false;
+/** A phone that has just been away from its network may need a while to find that again. */
+function* claimInPatience(code: string) {
+  for (let attempt = 1; ; attempt += 1) {
+    const [, error] = yield* call(claimHubForHome, code);
+    if (!isConnectionLost(error) || attempt === CLAIM_TRIES) return error;
     yield* delay(PAUSE);
   }
-  return false;
+}
+
+/** Also a user who leaves the set-up once the platform knows the hub finds a home that knows its hub. */
+function* claim(code: string) {
+  if (!(yield* call(findHub, code))) return false;
+  const error = yield* claimInPatience(code);
+  yield* call(readClaimedHome);
+  if (error) return false;
+  const hub = yield* select(getHub);
+  if (hub) yield* placeNewProducts(productsOf(hub.id));
+  return true;
 }
 
 export function* claimQuentaSaga({ payload }: ReturnType<typeof actions.claimQuenta>) {

@@ -134,12 +134,19 @@ export const deliver =
     });
   };
 
+/** Reads all nodes of a home again. */
+export const readHomeAgain =
+  (homeId: string): Operation<readonly Node[]> =>
+  async (dispatch, getState) => {
+    const { getNodes66ForHome } = nodesApi.endpoints;
+    await settle(dispatch(getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false })));
+    return selectNodesOfHome(getState(), homeId) ?? [];
+  };
+
 /** Asks the home for a node that it didn't have before, of the kind that was to be created. */
 export const findCreated =
   (homeId: string, { nodeType }: NewNode, before: readonly Node[]): Operation<Node | undefined> =>
-  async (dispatch, getState) => {
-    const { getNodes66ForHome } = nodesApi.endpoints;
-    await dispatch(getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false }));
-    const nodes = selectNodesOfHome(getState(), homeId) ?? [];
+  async (dispatch) => {
+    const nodes = await dispatch(readHomeAgain(homeId));
     return nodes.find((node) => node.nodeType === nodeType && !findById(node.id, before));
   };
