@@ -1,6 +1,7 @@
+import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Alert } from "@/components/alert/alert";
 import { CorvelSafeView } from "@/components/layout/safe-view";
@@ -10,12 +11,17 @@ import { screenIds } from "@/navigation/screen-ids";
 import { CameraLiveView } from "@/parts/cameras/camera-live-view";
 import { fitPicture } from "@/parts/cameras/fit-picture";
 import { StageOverlay } from "@/parts/cameras/video-overlay";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { goLive, retryGoLive } from "@/state/camera-live/actions";
 import { getCameraLiveStage } from "@/state/camera-live/selectors";
 import { overlayStages } from "@/state/camera-live/vocabulary";
+import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
 import { getCameraSetting } from "@/state/cameras/selectors";
 import { useUpdateCamera } from "@/state/cameras/use-update-camera";
-import { type GridFrame, getActivityZones, MAXIMUM_ZONES, ZONE_GRID } from "@/state/cameras/zones";
+import { type Drawing, drawOn, getActivityZones, MAXIMUM_ZONES, ZONE_GRID } from "@/state/cameras/zones";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -46,10 +52,11 @@ const leave = () => void corvelNavigate.pop(screenIds.cameraActivityZonePicker);
 
 /** Draws on a camera's live picture what it watches. */
 export function ActivityZonePicker({ id }: { id: string }) {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
   const { layout, box } = useBox();
+  const homeId = useSelector(getCurrentHomeId);
   const stored = useStored(getActivityZones, id);
-  const [gridFrames, setGridFrames] = useState<GridFrame[]>(stored);
+  const [drawing, setDrawing] = useState<Drawing>();
   const areZonesOn = useStored(getCameraSetting, id, "activityZonesEnabled") === true;
   const { updateCamera, isLoading } = useUpdateCamera(id);
   const stage = useStored(getCameraLiveStage, { id });
@@ -58,10 +65,18 @@ export function ActivityZonePicker({ id }: { id: string }) {
     if (stage !== overlayStages.OFFLINE) dispatch(goLive(start));
   });
   useEffect(() => begin(), []);
+  useFresh(() => void dispatch(decorateCameraNodes(homeId, true, id)));
 
   const save = async () => {
-    const activityZones = gridFrames.map((frame) => frame.toObject());
-    if (await updateCamera({ activityZones })) leave();
+    const zones = drawing ? drawOn(stored, drawing) : stored;
+    if (zones.length > MAXIMUM_ZONES) {
+      // Another phone has drawn, too. The user decides which ones stay.
+      setDrawing({ from: stored, to: zones });
+      dispatch(requestErrorAlert({ ...messages.limit, values: { maxFrames: MAXIMUM_ZONES } }));
+      return;
+    }
+    const activityZones = zones.map((zone) => zone.toObject());
+    if (!drawing || (await updateCamera({ activityZones }))) leave();
   };
   const isLive = stage === overlayStages.LIVE;
   const hint = areZonesOn ? messages.draw : messages.drawWhileOff;
@@ -78,8 +93,8 @@ export function ActivityZonePicker({ id }: { id: string }) {
         {(isLive || stage === overlayStages.LOADING) && (
           <GridFramePicker
             size={ZONE_GRID}
-            gridFrames={gridFrames}
-            gridFramesChanged={setGridFrames}
+            gridFrames={drawing?.to ?? stored}
+            gridFramesChanged={(to) => setDrawing({ from: drawing?.from ?? stored, to })}
             maxFrames={MAXIMUM_ZONES}
             hint={isLive ? hint : undefined}
             saving={isLoading}

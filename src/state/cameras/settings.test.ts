@@ -45,7 +45,7 @@ it.each([
   [{ scheduleEnabled: false }, [["monitoring-schedule/serial", { enabled: false, schedule: testWeek }]]],
   [{ timeZone: "Europe/London" }, [["serial", { timeZone: "Europe/London" }]]],
   [{ ledRing: true }, [["serial", { timeZone: "Europe/Rome", ledRing: true }]]],
-  [{ activityZonesEnabled: false }, [["activity-zones/cameras/serial", { enabled: false }]]],
+  [{ activityZonesEnabled: true }, [["activity-zones/cameras/serial", { enabled: true }]]],
   [{}, []],
 ])("writes %o as the service takes it", async (updates, expected) => {
   expect(await update(updates)).toEqual([{}]);
@@ -58,6 +58,36 @@ it("keeps two changes that follow one another at once", async () => {
   expect(camera()).toMatchObject({ ledRing: true, ledDot: false });
   expect(await Promise.all(ends)).toEqual([true, true]);
   expect(service.settings).toMatchObject({ ledRing: true, ledDot: false });
+});
+
+it("keeps the day and the zone that another phone has changed since", async () => {
+  const day = (dayIndex: number, time: string) => ({ dayIndex, time, state: "ENABLE" });
+  const zone = (x: number) => ({ x, y: 0, width: 2, height: 2 });
+  const before = [day(1, "07:00"), day(2, "07:00")];
+  await update({ notificationSchedule: before, activityZones: [zone(0)] });
+  service.settings.notificationSchedule = [day(1, "07:00"), day(2, "09:00")];
+  service.zones.activityZones = [zone(0), zone(4)];
+  await update({
+    notificationSchedule: [day(1, "06:00"), day(2, "07:00")],
+    activityZones: [zone(0), zone(8)],
+  });
+  expect(service.settings.notificationSchedule).toEqual([day(1, "06:00"), day(2, "09:00")]);
+  expect(service.zones.activityZones).toEqual([0, 4, 8].map(zone));
+  expect(camera()).toMatchObject({
+    activityZones: service.zones.activityZones,
+    notificationSchedule: { tuesday: [{ start: 9 * 60 }] },
+  });
+});
+
+it("sends what was changed also when the page ends before the service has told anything", async () => {
+  service.delay = 100;
+  store.platform.answer.mockClear();
+  void update({ ledRing: true });
+  void update({ ledDot: false });
+  await vi.waitUntil(() => store.platform.answer.mock.calls.length > 0);
+  window.dispatchEvent(new Event("pagehide"));
+  await vi.waitFor(() => expect(service.settings).toMatchObject({ ledRing: true, ledDot: false }));
+  expect(service.writes[0]).toEqual(["serial", { timeZone: "Europe/Rome", ledRing: true, ledDot: false }]);
 });
 
 it("takes a change whose read is under way when the last one is forgotten", async () => {

@@ -1,5 +1,6 @@
 import { Record as ImmutableRecord } from "immutable";
 import { listOf, record, wholeNumber } from "@/api/shapes";
+import { repeatChange } from "@/nodes/whole-values";
 import type { RootState } from "@/state/root-reducer";
 import { getCameraSetting } from "./selectors";
 
@@ -13,6 +14,20 @@ export const GridFrameRecord = ImmutableRecord({ x: 0, y: 0, width: 0, height: 0
 export type GridFrame = ReturnType<typeof GridFrameRecord>;
 
 const readZones = listOf(record({ x: wholeNumber, y: wholeNumber, width: wholeNumber, height: wholeNumber }));
+
+/** What the user has made of the zones that there were. */
+export interface Drawing {
+  from: readonly GridFrame[];
+  to: readonly GridFrame[];
+}
+
+const toPlain = (zones: readonly GridFrame[]) => zones.map((zone) => zone.toObject());
+
+/** The same with the zones that there are by now: what another phone has drawn meanwhile stays. */
+export const drawOn = (present: readonly GridFrame[], { from, to }: Drawing): GridFrame[] =>
+  (readZones(repeatChange(toPlain(from), toPlain(to), toPlain(present))) ?? []).map((zone) =>
+    GridFrameRecord(zone),
+  );
 
 /** What a camera watches; an empty list for the whole picture. */
 export const getActivityZones = (state: RootState, id: string): GridFrame[] =>

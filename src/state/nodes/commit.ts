@@ -1,7 +1,12 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
 import { sendUntilKnown } from "@/api/held";
 import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
-import { findCamera, showCameraChange, splitCameraChange } from "@/nodes/camera/camera-change";
+import {
+  type CameraChange,
+  findCamera,
+  showCameraChange,
+  splitCameraChange,
+} from "@/nodes/camera/camera-change";
 import { encodeDelete } from "@/nodes/encoders";
 import { requestedAttributes, withAttributes } from "@/nodes/nodes-adapter";
 import {
@@ -204,11 +209,17 @@ const writeCamera =
     const node = findCamera(cameraId, selectNodesOfHome(getState(), homeId) ?? []);
     if (!node) throw new Error("Missing node");
     const writes = splitCameraChange(updates).map((part) => {
-      const send = (): Operation<unknown> => async () => {
-        const [{ writeSettings }] = await loadCameras();
-        return dispatch(writeSettings(cameraId, part));
-      };
-      return dispatch(showAndSend([{ id: node.id, updates: showCameraChange(part) }], send, after, homeId));
+      // Changes of settings keep their order by themselves. So they go out also if the page ends before their turn.
+      const written = loadCameras().then(([{ writeSettings }]) =>
+        dispatch(writeSettings(cameraId, part, node)),
+      );
+      const toWrite = (values: CameraChange["values"]) => ({
+        id: node.id,
+        updates: showCameraChange({ ...part, values }),
+      });
+      const send = (_: string, revise: (write: Write) => void) => async () => revise(toWrite(await written));
+      written.catch(() => undefined);
+      return dispatch(showAndSend([toWrite(part.values)], send, after, homeId));
     });
     const failed = (await Promise.allSettled(writes)).find(({ status }) => status === "rejected");
     if (failed || shouldInvalidateCache) {
