@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { changeHeld, inOrder, removeHeld, sendAgain, sendOnce, unknownOutcomes } from "./held";
+import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce, unknownOutcomes } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
 
 beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 }));
@@ -60,6 +60,31 @@ it("says that nobody knows where it can't look either", async () => {
   const before = unknownOutcomes.get();
   expect(await changeHeld(place, sms)).toEqual([OLD, expect.any(UnansweredError)]);
   expect(unknownOutcomes.get()).toBe(before + 1);
+});
+
+it("reads a place with what is on its way, and never as it was before a change", async () => {
+  const { service, place } = openService([]);
+  let answer = () => {};
+  const read = vi.fn(async (): Promise<RequestResult<Alerts>> => {
+    const { held } = service;
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return [held, null];
+  });
+  const seen = readHeld({ ...place, read });
+  await changeHeld(place, sms);
+  answer();
+  await vi.waitUntil(() => read.mock.calls.length === 2);
+  answer();
+  expect(await seen).toEqual([NEW, null]);
+
+  const slow = { ...place, name: "slow" };
+  void changeHeld({ ...slow, read: () => new Promise<never>(() => {}) }, (held) => ({
+    ...held,
+    email: false,
+  }));
+  expect(await readHeld(slow)).toEqual([{ email: false, sms: true }, null]);
 });
 
 it("makes nothing twice", async () => {

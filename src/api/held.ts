@@ -175,6 +175,24 @@ function joinLine<Held>({ name, write, known }: Place<Held>, change: Change<Held
   return line;
 }
 
+/** How many changes of each place have ended in this run. */
+const ends = new Map<string, number>();
+
+/**
+ * Reads a place for somebody who shows it, with the changes that are still on their way. An answer from before one that has
+ * ended meanwhile would show its old value again, so then the place is read anew.
+ */
+export async function readHeld<Held>(
+  place: Pick<Place<Held>, "name" | "read">,
+): Promise<RequestResult<Held>> {
+  const before = ends.get(place.name);
+  const answer = await place.read();
+  if (ends.get(place.name) !== before) return readHeld(place);
+  if (answer[1]) return answer;
+  const line: Line<Held> | undefined = lines.get(place.name);
+  return [(line?.changes ?? []).reduce((held, change) => change(held), answer[0]), null];
+}
+
 type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
 
 /**
@@ -189,6 +207,7 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
     return await outcome;
   } finally {
     line.changes.splice(line.changes.indexOf(change), 1);
+    ends.set(place.name, (ends.get(place.name) ?? 0) + 1);
     if (line.changes.length === 0) lines.delete(place.name);
   }
 }

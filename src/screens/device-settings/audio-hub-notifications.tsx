@@ -2,7 +2,7 @@ import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { getHubOfflineNotificationsStatus, setHubOfflineNotificationsStatus } from "@/api/alert-channels";
+import { changeHeld, readHeld } from "@/api/held";
 import { isTold } from "@/api/request";
 import { Alert } from "@/components/alert/alert";
 import { SingleLineCheck, SingleLineToggle } from "@/components/cell/choice-rows";
@@ -11,6 +11,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { requestErrorAlert } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import {
   anySensorCurrentlyMonitoring,
   getSortedSensors,
@@ -18,6 +19,7 @@ import {
   toggleMonitoringSensor,
   toggleMonitoringSensorAll,
 } from "@/state/audio-hub/monitoring";
+import { offlineAlertsOf } from "@/state/audio-hub/offline-alerts";
 import { useForCustomers } from "@/state/audio-hub/use-for-customers";
 import { getQuentaHubAudioSettingsDisabled } from "@/state/feature-flags/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -82,25 +84,30 @@ function OfflineAlerts({ hubId }: { hubId: string }) {
   const dispatch = useDispatch();
   const forCustomers = useForCustomers();
   const [isOn, setIsOn] = useState(false);
-  const [isSaving, setIsSaving] = useState(false);
+  /** The choice that is under way. */
+  const [wanted, setWanted] = useState<boolean>();
+  const place = offlineAlertsOf(hubId, isOn);
   const read = async () => {
-    const [data] = await getHubOfflineNotificationsStatus(hubId);
-    setIsOn(data?.status === true);
-    return data !== null;
+    const [held, error] = await readHeld(place);
+    if (!error) setIsOn(held);
+    return !error;
   };
   const toggle = async () => {
-    setIsSaving(true);
-    const [, error] = await setHubOfflineNotificationsStatus(hubId, !isOn);
-    setIsSaving(false);
-    if (!error) setIsOn(!isOn);
-    else if (!isTold(error)) dispatch(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    const next = !isOn;
+    setWanted(next);
+    const [held, error] = await changeHeld(place, () => next);
+    if (held !== null) setIsOn(held);
+    setWanted(undefined);
+    if (error && !isTold(error)) {
+      dispatch(requestErrorAlert(failureText(error, generic.UNEXPECTED_ERROR)));
+    }
   };
   return (
     <ReadFirst read={read}>
       <SingleLineToggle
         text={messages.deviceOffline}
-        isToggleActive={isOn !== isSaving}
-        isDisabled={isSaving}
+        isToggleActive={wanted ?? isOn}
+        isDisabled={wanted !== undefined}
         onPress={() => forCustomers(() => void toggle())}
         hasKeyline={false}
         qaName="toggle-sending-hub-offline-notifications"

@@ -27,6 +27,10 @@ async function show(homeId: string, id: string, held: object) {
     answer,
     writeNode: store.platform.writeNode,
     refuse: () => answer.mockImplementation(async () => Response.json({}, { status: 500 })),
+    refuseWrites: () =>
+      answer.mockImplementation(async (request) =>
+        request.startsWith("GET") ? Response.json(held) : Response.json({}, { status: 400 }),
+      ),
     sent: () => answer.mock.calls.filter(([request]) => !request.startsWith("GET")).map(([, body]) => body),
     told: () => getAlertItems(store.getState()).map(({ text }) => text),
   };
@@ -103,7 +107,7 @@ it("offers no choice that it couldn't read, and reads it again when asked to", a
 });
 
 it("frees a sound sensor and the offline alerts after a failure, and shows what the home holds", async () => {
-  const { refuse, writeNode, sent, told } = await show("elm-road", "audio-hub", { status: true });
+  const { refuseWrites, writeNode, sent, told } = await show("elm-road", "audio-hub", { status: true });
   const offline = () => screen.findByRole("switch", { name: "Offline alerts" });
   expect((await offline()).getAttribute("aria-checked")).toBe("true");
   const events = () => screen.getByRole("switch", { name: "Event alerts" });
@@ -111,7 +115,7 @@ it("frees a sound sensor and the offline alerts after a failure, and shows what 
   expect(await isOn(/^Dog Barking/)).toBe(true);
   await vi.waitFor(() => expect(writeNode).toHaveBeenCalledTimes(3));
   writeNode.mockClear();
-  refuse();
+  refuseWrites();
   writeNode.mockResolvedValue(Response.json({}, { status: 400 }));
   fireEvent.click(await offline());
   await vi.waitFor(() => expect(told()).toEqual([generic.UNEXPECTED_ERROR]));

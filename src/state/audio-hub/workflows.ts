@@ -1,4 +1,5 @@
 import { call, put, race, select, take } from "typed-redux-saga";
+import { removeHeld, sendAgain } from "@/api/held";
 import * as api from "@/api/mordell-requests";
 import { canOpenLink } from "@/phone/open-link";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -29,7 +30,7 @@ function* readLogAgain(id: string) {
 }
 
 function* flagQuentaMediaSaga({ payload: { id, mediaId } }: ReturnType<typeof actions.flagQuentaMedia>) {
-  const [, error] = yield* call(api.flagQuentaMedia, mediaId);
+  const [, error] = yield* call(sendAgain, () => api.flagQuentaMedia(mediaId));
   if (error) {
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return;
@@ -39,7 +40,7 @@ function* flagQuentaMediaSaga({ payload: { id, mediaId } }: ReturnType<typeof ac
 }
 
 function* deleteQuentaEventSaga({ payload: { id, mediaId } }: ReturnType<typeof actions.deleteQuentaEvent>) {
-  const [, error] = yield* call(api.deleteQuentaMedia, mediaId);
+  const [, error] = yield* call(removeHeld, () => api.deleteQuentaMedia(mediaId));
   if (error) {
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return;

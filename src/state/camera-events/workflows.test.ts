@@ -184,11 +184,13 @@ it("deletes an event once the user has agreed, and ends its playback", async () 
   await press("Cancel");
   expect(known()).toBe(15);
   const alerts = () => getAlertItems(store.getState());
-  store.platform.answer.mockResolvedValueOnce(Response.json({}, { status: 500 }));
+  store.platform.answer.mockResolvedValueOnce(Response.json({}, { status: 403 }));
   ask();
   await press("Delete");
   await vi.waitUntil(() => alerts().length === 1);
   expect([known(), alerts()[0]?.type]).toEqual([15, "ERROR"]);
+  // What isn't found is gone: the request has come twice.
+  store.platform.answer.mockResolvedValueOnce(Response.json({}, { status: 404 }));
   ask();
   await press("Delete");
   await vi.waitUntil(() => known() === 14);

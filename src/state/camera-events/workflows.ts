@@ -3,6 +3,7 @@ import { DateTime } from "luxon";
 import { buffers, eventChannel } from "redux-saga";
 import { actionChannel, call, delay, flush, put, race, select, take } from "typed-redux-saga";
 import * as service from "@/api/camera-events";
+import { removeHeld, sendAgain } from "@/api/held";
 import { APIError } from "@/api/request";
 import type { WeeklySchedule } from "@/nodes/weekly";
 import { now } from "@/phone/clock";
@@ -145,7 +146,7 @@ export function* requestDeleteCameraEventSaga({
   const isConfirmed = yield* take(answers);
   answers.close();
   if (!isConfirmed) return;
-  const [, error] = yield* call(service.deleteCameraEvent, cameraId, eventId);
+  const [, error] = yield* call(removeHeld, () => service.deleteCameraEvent(cameraId, eventId));
   if (error) {
     yield* tellFailure(error, messages.deleteEventError);
     return;
@@ -161,7 +162,7 @@ export function* requestRenameCameraEventSaga({
   payload,
 }: ReturnType<typeof cameras.requestRenameCameraEvent>) {
   const { cameraId, eventId, eventName } = payload;
-  const [, error] = yield* call(service.renameCameraEvent, cameraId, eventId, eventName);
+  const [, error] = yield* call(sendAgain, () => service.renameCameraEvent(cameraId, eventId, eventName));
   if (error) {
     yield* tellFailure(error, renameMessages.renameEventError);
     return;

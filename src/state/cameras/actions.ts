@@ -36,7 +36,9 @@ export const receivedNotifications = createAction<
 export const saveNotifications = createAction<ById & { patch: NotificationChanges }>(
   `${PREFIX}/SAVE_NOTIFICATIONS`,
 );
-export const savedNotifications = createAction<ById & { result?: unknown }>(`${PREFIX}/SAVED_NOTIFICATIONS`);
+export const savedNotifications = createAction<ById & { result: NotificationChanges }>(
+  `${PREFIX}/SAVED_NOTIFICATIONS`,
+);
 export const savedNotificationsError = createAction<Error>(`${PREFIX}/SAVED_NOTIFICATIONS_ERROR`);
 export const undoNotificationsSave = createAction<ById>(`${PREFIX}/UNDO_NOTIFICATIONS_SAVE`);
 

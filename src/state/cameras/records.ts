@@ -1,4 +1,6 @@
 import { Record as ImmutableRecord } from "immutable";
+import mapValues from "lodash/mapValues";
+import pickBy from "lodash/pickBy";
 import { DateTime } from "luxon";
 import type { WireCameraEvent } from "@/api/camera-events";
 import { now } from "@/phone/clock";
@@ -7,6 +9,7 @@ import {
   completeOptions,
   defaultOptions,
   type NotificationOptions,
+  type NotificationType,
 } from "@/state/notification-settings/options";
 import {
   type CameraCapability,
@@ -73,6 +76,7 @@ const NotificationKinds = ImmutableRecord<Record<NotificationKind, NotificationO
   upgrade: defaultOptions,
 });
 export type CameraNotifications = ReturnType<typeof NotificationKinds>;
+export type AlertChoice = Record<NotificationKind, NotificationOptions>;
 export type NotificationChanges = Partial<Record<NotificationKind, Partial<NotificationOptions>>>;
 
 export const buildNotificationSettings = (settings: NotificationChanges): CameraNotifications =>
@@ -91,6 +95,14 @@ export const changeNotifications = (settings: CameraNotifications, changes: Noti
       ]),
     ),
   });
+
+/** The channels that have been switched since. */
+export function findNotificationChanges(wanted: AlertChoice, before: AlertChoice): NotificationChanges {
+  const changes = mapValues(wanted, (options, kind) =>
+    pickBy(options, (isOn, type) => isOn !== before[kind as NotificationKind][type as NotificationType]),
+  );
+  return pickBy(changes, (options) => Object.keys(options).length > 0);
+}
 
 export const NotificationsFactory = ImmutableRecord(
   { settings: NotificationKinds(), isLoading: false },

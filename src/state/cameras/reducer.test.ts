@@ -51,7 +51,10 @@ it("takes back only that change of the alerts which was refused", () => {
     save({ motion: { push: true } }),
     save({ sound: { push: false } }),
     actions.undoNotificationsSave({ id }),
-    actions.savedNotifications({ id }),
+    actions.savedNotifications({
+      id,
+      result: { motion: { push: false, sms: true }, sound: { push: false } },
+    }),
   ).notifications;
   expect(settings.motion).toEqual({ push: false, sms: true, email: false, phoneCall: false });
   expect([settings.sound.push, settings.person.push]).toEqual([false, true]);

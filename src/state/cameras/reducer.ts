@@ -131,9 +131,9 @@ const handlers = new Map([
   // The service answers the changes in their order.
   on(
     actions.savedNotifications,
-    ofAlerts(({ saved, waiting: [first = {}, ...waiting] }) => ({
-      saved: changeNotifications(saved, first),
-      waiting,
+    ofAlerts(({ waiting }, { result }) => ({
+      saved: buildNotificationSettings(result),
+      waiting: waiting.slice(1),
     })),
   ),
   on(

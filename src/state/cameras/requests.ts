@@ -1,6 +1,7 @@
 import { call, select } from "typed-redux-saga";
 import { changeStreamState } from "@/api/camera-service";
 import { setCameraMode } from "@/api/camera-settings";
+import { sendAgain } from "@/api/held";
 import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
 import { cameraModes } from "@/state/schedules/variations";
 import { getUserId } from "@/state/user/selectors";
@@ -39,5 +40,5 @@ export const endCameraStream = (stream: CameraStream) => changeInTurn({ ...strea
 
 export function* armCamera(id: string) {
   const serial = yield* select(getDeviceSerialNumber, { id });
-  return yield* call(setCameraMode, serial, cameraModes.ARMED);
+  return yield* call(sendAgain, () => setCameraMode(serial, cameraModes.ARMED));
 }

@@ -49,6 +49,9 @@ export const getCameraIsLiveStreaming = (state: RootState, props: ById) =>
 export const getIsSoundPlaying = (state: RootState, props: ById) => getCamera(state, props).isSoundPlaying;
 export const getCameraNotifications = (state: RootState, props: ById) =>
   getCamera(state, props).notifications;
+/** As the service has last told or taken it. */
+export const getHeldNotifications = ({ cameras }: RootState, { id }: ById) =>
+  cameras.alertSaves.get(id)?.saved.toObject();
 /** Whether the service has told how the user hears of a camera. Until then the defaults show. */
 export const getAreNotificationsKnown = ({ cameras }: RootState, { id }: ById) => cameras.alertSaves.has(id);
 

@@ -2,7 +2,7 @@ import { describe, expect, it, onTestFinished, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
 import { reported } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
-import { openTestHome } from "@/state/nodes/test-store";
+import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { rebootCamera, resetCamera, saveNotifications, sendCommand } from "./actions";
@@ -11,6 +11,7 @@ import { getCameraNotifications, getIsSoundPlaying } from "./selectors";
 import { cameraNode } from "./test-camera";
 import { cameraSagas } from "./workflows";
 
+const getTold = (store: TestStore) => getAlertItems(store.getState()).map(({ text }) => text);
 const HOST = "https://command.cameras.example";
 
 it.each([
@@ -37,8 +38,7 @@ it.each([
   });
   void store.runWorkflow(startWatcherLists, [cameraSagas]);
   store.dispatch(ask({ cameraId: "serial" }));
-  const getTold = () => getAlertItems(store.getState()).map(({ text }) => text);
-  await vi.waitFor(() => expect(getTold()).toEqual([told]), 10_000);
+  await vi.waitFor(() => expect(getTold(store)).toEqual([told]), 10_000);
   const sent = store.platform.answer.mock.calls.filter(([request]) => request.includes("commands"));
   expect(sent).toEqual([[`POST ${HOST}/v1/cameras/serial/commands`, { command }]]);
 });
@@ -83,22 +83,36 @@ describe("a sound", () => {
     const { answerWith, send } = await openHome();
     answerWith(202);
     await send("playSound");
-    answerWith(500);
+    answerWith(409);
     expect(await send("stopSound")).toBe(true);
     expect(document.querySelector("[role=alertdialog]")?.textContent).toContain("didn't do as asked");
   });
 });
 
-it("saves how the user hears of a camera, and takes back what is refused", async () => {
+it("changes of a camera's alerts only what the user has switched, and tells of a refusal", async () => {
   const store = await openTestHome([cameraNode]);
   void store.runWorkflow(startWatcherLists, [cameraSagas]);
-  const motion = () => getCameraNotifications(store.getState(), { id: "porch" }).settings.motion.push;
-  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 500 }));
+  const shown = () => {
+    const { motion, sound } = getCameraNotifications(store.getState(), { id: "porch" }).settings;
+    return [motion.push, sound.push];
+  };
+  // Another phone has switched the sounds off since.
+  const service = { held: { motion: { push: true }, sound: { push: false } }, status: 200 };
+  const writes: unknown[] = [];
+  store.platform.answer.mockImplementation(async (request, body) => {
+    if (!request.startsWith("POST")) return Response.json(service.held);
+    writes.push(body);
+    if (service.status === 200) Object.assign(service.held, body);
+    return Response.json({}, { status: service.status });
+  });
   store.dispatch(saveNotifications({ id: "porch", patch: { motion: { push: false } } }));
-  expect(motion()).toBe(false);
-  await vi.waitUntil(motion);
-  expect(store.platform.answer).toHaveBeenCalledWith(
-    expect.stringMatching(/^POST .*products\/corvelcamera\/porch\/notifications\?homeId=home$/),
-    { motion: { push: false } },
-  );
+  expect(shown()).toEqual([false, true]);
+  await vi.waitFor(() => expect(shown()).toEqual([false, false]));
+  expect(writes).toEqual([{ motion: { push: false } }]);
+
+  service.status = 400;
+  store.dispatch(saveNotifications({ id: "porch", patch: { motion: { push: true } } }));
+  expect(shown()).toEqual([true, false]);
+  await vi.waitFor(() => expect(getTold(store)).toEqual([generic.SAVE_FAILED]));
+  expect(shown()).toEqual([false, false]);
 });

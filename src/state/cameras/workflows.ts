@@ -2,19 +2,27 @@ import type { Task } from "redux-saga";
 import { call, cancel, delay, put, select, spawn } from "typed-redux-saga";
 import * as alerts from "@/api/alert-channels";
 import * as service from "@/api/camera-service";
+import { changeHeld, type Place, readHeld, sendAgain } from "@/api/held";
 import { isTold } from "@/api/request";
 import { showDialog } from "@/phone/dialogs";
 import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
-import { tellFailure } from "@/state/alerts/tell-failure";
+import { failureText, tellFailure } from "@/state/alerts/tell-failure";
 import { getDeviceIdByHardwareIdentifier, getDeviceSerialNumber } from "@/state/devices/field-selectors";
 import { restartDevice } from "@/state/devices/restart";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { run } from "@/state/operations";
 import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { cameraCommandMessages as messages } from "./messages";
-import { getAllCameraProducts, getIsSoundPlaying, getSetupCameras } from "./selectors";
+import {
+  type AlertChoice,
+  buildNotificationSettings,
+  changeNotifications,
+  findNotificationChanges,
+} from "./records";
+import { getAllCameraProducts, getHeldNotifications, getIsSoundPlaying, getSetupCameras } from "./selectors";
 import { soundCommands } from "./vocabulary";
 
 type Command = "reboot" | "reset";
@@ -50,7 +58,7 @@ export function* sendCommandSaga({ payload }: ReturnType<typeof actions.sendComm
   const before = yield* select(getIsSoundPlaying, { id });
   const isStart = command === soundCommands.start;
   if (isStart) yield* put(actions.setIsSoundPlaying({ id, isSoundPlaying: true }));
-  const [, error] = yield* call(service.sendCommand, cameraId, command, payload.payload);
+  const [, error] = yield* call(sendAgain, () => service.sendCommand(cameraId, command, payload.payload));
   if (error) {
     // The sound of before may have ended meanwhile.
     const isPlaying = before && soundEnds.get(id)?.isRunning() === true;
@@ -58,7 +66,7 @@ export function* sendCommandSaga({ payload }: ReturnType<typeof actions.sendComm
     if (isTold(error)) return;
     void showDialog({
       title: formatMessage(messages.soundPlayingErrorTitle),
-      message: formatMessage(messages.soundPlayingErrorBody),
+      message: formatMessage(failureText(error, messages.soundPlayingErrorBody)),
     });
     return;
   }
@@ -74,20 +82,41 @@ export function* getCapabilities({ payload: { id } }: ReturnType<typeof actions.
   yield* put(actions.receiveCapabilities({ id, error, result }));
 }
 
-export function* fetchNotificationsSaga({ payload: { id } }: ReturnType<typeof actions.fetchNotifications>) {
+/** Where it is kept how the user hears of a camera. */
+function* findAlerts(id: string) {
   const homeId = yield* select(getCurrentHomeId);
-  const [result, error] = yield* call(alerts.fetchNotifications, id, homeId);
+  const place: Place<AlertChoice> = {
+    name: `camera alerts ${id}`,
+    async read() {
+      const [held, error] = await alerts.fetchNotifications(id, homeId);
+      return error ? [null, error] : [buildNotificationSettings(held).toObject(), null];
+    },
+    write: (wanted, before) => alerts.setNotifications(id, findNotificationChanges(wanted, before), homeId),
+    known: yield* select(getHeldNotifications, { id }),
+  };
+  return place;
+}
+
+export function* fetchNotificationsSaga({ payload: { id } }: ReturnType<typeof actions.fetchNotifications>) {
+  const place = yield* findAlerts(id);
+  const [result, error] = yield* call(() => readHeld(place));
   yield* put(actions.receivedNotifications({ id, result, error }));
 }
 
 export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.saveNotifications>) {
   const { id, patch } = payload;
-  const homeId = yield* select(getCurrentHomeId);
-  const [result, error] = yield* call(alerts.setNotifications, id, patch, homeId);
-  if (error) {
-    yield* put(actions.undoNotificationsSave({ id }));
-    yield* put(actions.savedNotificationsError(error));
-  } else yield* put(actions.savedNotifications({ id, result }));
+  const place = yield* findAlerts(id);
+  const [held, error] = yield* call(() =>
+    changeHeld(place, (choice) => changeNotifications(buildNotificationSettings(choice), patch).toObject()),
+  );
+  if (!error) {
+    yield* put(actions.savedNotifications({ id, result: held }));
+    return;
+  }
+  if (held) yield* put(actions.receivedNotifications({ id, result: held }));
+  yield* put(actions.undoNotificationsSave({ id }));
+  yield* put(actions.savedNotificationsError(error));
+  yield* tellFailure(error, generic.SAVE_FAILED);
 }
 
 /** Gives every camera of the home its entry. */
@@ -104,7 +133,6 @@ export const cameraSagas = [
   watchInTurn(actions.sendCommand, sendCommandSaga),
   watchEvery(actions.loadCapabilities, getCapabilities),
   watchEvery(actions.fetchNotifications, fetchNotificationsSaga),
-  // Several changes of one choice are answered in the order in which they were made.
-  watchInTurn(actions.saveNotifications, saveNotificationsSaga),
+  watchEvery(actions.saveNotifications, saveNotificationsSaga),
   watchEvery(actions.loadCameraPage, setupCameraData),
 ];

@@ -1,12 +1,12 @@
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/alert-channels";
-import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
+import { answerOf, changeHeld, dataOf, type Place, readHeld } from "@/api/held";
 import { typeNames } from "@/nodes/profile";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getIsHeatSageFull } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getUserId } from "@/state/user/selectors";
-import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { channelsToOptions, optionsToChannels } from "./channels";
@@ -53,8 +53,8 @@ function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType
 export function* getNotificationsSaga({ payload }: ReturnType<typeof actions.getNotifications>) {
   const { deviceId, deviceType, onEnd } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const { read } = yield* findPlace(payload);
-  const [options] = yield* call(read);
+  const place = yield* findPlace(payload);
+  const [options] = yield* call(() => readHeld(place));
   yield* put(
     options
       ? actions.receiveNotifications({ ...options, deviceId, deviceType, homeId })
@@ -78,5 +78,5 @@ export function* setNotificationsSaga({ payload }: ReturnType<typeof actions.set
 
 export const deviceNotificationSagas = [
   watchEvery(actions.getNotifications, getNotificationsSaga),
-  watchInTurn(actions.setNotifications, setNotificationsSaga),
+  watchEvery(actions.setNotifications, setNotificationsSaga),
 ];
