@@ -2,7 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import * as deviceService from "@/api/device-service";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError } from "@/api/request";
+import { APIError, UnansweredError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import { encodeDelete } from "@/nodes/encoders";
@@ -40,6 +40,8 @@ const isServed = (state: RootState, id: string) =>
 
 function fail(message: string, reason: unknown, alertRequested: boolean): Result<never> {
   captureException(reason ?? new Error(message), { tags: { ws_connection_node_interaction: message } });
+  // Whoever tells of it has to know that the home may still do it.
+  if (!alertRequested && reason instanceof UnansweredError) return [null, reason];
   return [null, new APIError({ code: 500, alertRequested }, message)];
 }
 

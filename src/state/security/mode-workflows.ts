@@ -1,5 +1,5 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { APIError } from "@/api/request";
+import { APIError, UnansweredError } from "@/api/request";
 import { configurationReaders } from "@/nodes/alarm/alarm-readers";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { appState } from "@/phone/app-state";
@@ -65,6 +65,7 @@ function* tellOfRefusal(error: Error) {
   const isAway = appState.get() !== "active";
   yield* untilInFront();
   if (isAway) yield* put(requestErrorAlert(messages.modeNotTaken));
+  else if (error instanceof UnansweredError) yield* put(requestErrorAlert(generic.NO_ANSWER));
   else yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }
 

@@ -35,7 +35,9 @@ export default {
       return undefined;
     }),
     orElse(settings.saveNotifications, () => settings.undoNotificationsSave()),
-    orElse(settings.saveHomeNotifierSetting, () => settings.homeNotifierSettingSaved({ errored: true })),
+    orElse(settings.saveHomeNotifierSetting, (_, { payload: { messageType } }) =>
+      settings.homeNotifierSettingSaved({ errored: true, payload: { messageType } }),
+    ),
     orElse(settings.fetchHomeNotifierSetting, () => settings.homeNotifierSettingFetched({ errored: true })),
     orElse(actions.loadReportPage, (_, { payload }) => {
       payload.finished();

@@ -103,9 +103,11 @@ interface NotifierSetting {
   value: string[];
 }
 export const saveHomeNotifierSetting = createAction<NotifierSetting>(named("SAVE_HOME_NOTIFIER_SETTING"));
-export const homeNotifierSettingSaved = createAction<{ errored: boolean; payload?: NotifierSetting }>(
-  finished("SAVE_HOME_NOTIFIER_SETTING"),
-);
+/** With what the service holds by then, if anybody knows. */
+export const homeNotifierSettingSaved = createAction<{
+  errored: boolean;
+  payload: Pick<NotifierSetting, "messageType"> & Partial<NotifierSetting>;
+}>(finished("SAVE_HOME_NOTIFIER_SETTING"));
 export const fetchHomeNotifierSetting = createAction<Pick<NotifierSetting, "messageType">>(
   named("FETCH_HOME_NOTIFIER_SETTING"),
 );

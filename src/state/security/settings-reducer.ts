@@ -19,6 +19,8 @@ export interface SecuritySettings {
   isSavingNotifications: boolean;
   /** How the users hear of other messages, by their type. */
   notifierChannels: Partial<Record<string, string[]>>;
+  /** The same as it was before a choice that is still under way. */
+  notifierChannelsBefore: Partial<Record<string, string[]>>;
 }
 
 export const initialSettings: SecuritySettings = {
@@ -26,6 +28,7 @@ export const initialSettings: SecuritySettings = {
   isBatchUpdating: false,
   isSavingNotifications: false,
   notifierChannels: {},
+  notifierChannelsBefore: {},
 };
 
 type Lists = Partial<Record<string, string[]>>;
@@ -88,7 +91,8 @@ export const addSettings = (builder: ActionReducerMapBuilder<SecuritySlice>) =>
       state.isBatchUpdating = false;
     })
     .addCase(actions.receivedNotifications, (state, { payload }) => {
-      state.notifications = payload.result;
+      // What was read meanwhile may be older than the choice.
+      if (!state.isSavingNotifications) state.notifications = payload.result;
     })
     .addCase(actions.saveNotifications, (state, { payload }) => {
       if (!state.isSavingNotifications) state.notificationsBefore = state.notifications;
@@ -105,10 +109,19 @@ export const addSettings = (builder: ActionReducerMapBuilder<SecuritySlice>) =>
     .addCase(actions.saveNotificationsComplete, (state) => {
       state.isSavingNotifications = false;
     })
-    .addMatcher(
-      (action) =>
-        actions.homeNotifierSettingSaved.match(action) || actions.homeNotifierSettingFetched.match(action),
-      (state, { payload: { errored, payload } }) => {
-        if (!errored && payload) state.notifierChannels[payload.messageType] = payload.value;
-      },
-    );
+    .addCase(actions.saveHomeNotifierSetting, (state, { payload: { messageType, value } }) => {
+      state.notifierChannelsBefore = {
+        [messageType]: state.notifierChannels[messageType],
+        ...state.notifierChannelsBefore,
+      };
+      state.notifierChannels[messageType] = value;
+    })
+    .addCase(actions.homeNotifierSettingSaved, (state, { payload: { payload } }) => {
+      const { messageType, value = state.notifierChannelsBefore[messageType] } = payload;
+      state.notifierChannels[messageType] = value;
+      delete state.notifierChannelsBefore[messageType];
+    })
+    .addCase(actions.homeNotifierSettingFetched, (state, { payload: { errored, payload } }) => {
+      if (errored || !payload || payload.messageType in state.notifierChannelsBefore) return;
+      state.notifierChannels[payload.messageType] = payload.value;
+    });

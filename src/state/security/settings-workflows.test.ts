@@ -13,6 +13,7 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager } from "@/storage/persistence-manager";
+import { generic } from "@/texts/feedback";
 import { getSecurityState } from "./selectors";
 import * as actions from "./settings-actions";
 import { getModeChangeNotificationChannels } from "./settings-selectors";
@@ -141,32 +142,60 @@ it("has lights flash again, without a word, when the home refuses to stop that",
   await vi.waitFor(() => expect([[...seen], isFlashing(), alerts()]).toEqual([[true, false], true, 0]));
 });
 
-it("keeps how people hear of alarms as the service holds it", async () => {
-  let isRefusing = false;
-  store.platform.answer.mockImplementation(async (request) => {
-    if (request.startsWith("PUT")) return Response.json({}, { status: isRefusing ? 500 : 200 });
-    return Response.json(
-      request.includes("message-type")
-        ? { Channels: ["PUSH"] }
-        : { notificationChannels: ["PUSH", "VOICE_CALL"] },
-    );
+/** A service that keeps how people hear of alarms. Its last answers may get lost, or all after a change. */
+function keepChannels() {
+  const service = { alarms: ["PUSH", "VOICE_CALL"], modes: ["NONE"], isRefusing: false, isLost: false };
+  store.platform.answer.mockImplementation(async (request, body) => {
+    const isOfModes = request.includes("message-type");
+    if (request.startsWith("PUT")) {
+      if (service.isRefusing) return Response.json({}, { status: 400 });
+      const { channels, notificationChannels } = body as Record<string, string[]>;
+      if (isOfModes) service.modes = channels ?? [];
+      else service.alarms = notificationChannels ?? [];
+      if (service.isLost) throw new Error("The connection has ended");
+      return Response.json({});
+    }
+    if (service.isLost && asked(/^PUT/).length > 0) return Response.json({}, { status: 500 });
+    return Response.json(isOfModes ? { Channels: service.modes } : { notificationChannels: service.alarms });
   });
+  return service;
+}
+const messageType = "SECURITY_SYSTEM_MODE_CHANGED";
+const saveModes = (value: string[]) =>
+  ask(actions.saveHomeNotifierSetting({ messageType, value }), actions.homeNotifierSettingSaved);
+const shown = () => [
+  store.getState().security.notifications,
+  getModeChangeNotificationChannels(store.getState()).push,
+];
+
+it("keeps how people hear of alarms as the service holds it", async () => {
+  const service = keepChannels();
   const read = await new Promise((finished) => store.dispatch(actions.fetchNotifications({ finished })));
   const held = { push: true, email: false, sms: false, phoneCall: true };
-  expect([read, store.getState().security.notifications]).toEqual([true, held]);
-  isRefusing = true;
-  const save = actions.saveNotifications({ notifications: { ...held, sms: true } });
-  await ask(save, actions.saveNotificationsComplete);
-  expect(asked(/^PUT .*notification-channels/)).toEqual([
-    { notificationChannels: ["PUSH", "SMS", "VOICE_CALL"] },
-  ]);
-  expect([store.getState().security.notifications, alerts()]).toEqual([held, 0]);
+  expect([read, ...shown()]).toEqual([true, held, false]);
 
-  const messageType = "SECURITY_SYSTEM_MODE_CHANGED";
-  await ask(actions.fetchHomeNotifierSetting({ messageType }), actions.homeNotifierSettingFetched);
-  await ask(
-    actions.saveHomeNotifierSetting({ messageType, value: ["NONE"] }),
-    actions.homeNotifierSettingSaved,
-  );
-  expect(getModeChangeNotificationChannels(store.getState())).toEqual({ push: true });
+  // Another phone has changed it since.
+  service.alarms = ["EMAIL"];
+  const save = (sms: boolean) =>
+    ask(actions.saveNotifications({ notifications: { sms } }), actions.saveNotificationsComplete);
+  await save(true);
+  await saveModes(["PUSH"]);
+  expect(service).toMatchObject({ alarms: ["SMS", "EMAIL"], modes: ["PUSH"] });
+  const changed = { push: false, email: true, sms: true, phoneCall: false };
+  expect(shown()).toEqual([changed, true]);
+
+  service.isRefusing = true;
+  await save(false);
+  await saveModes(["NONE"]);
+  expect([...shown(), alerts()]).toEqual([changed, true, 0]);
 });
+
+it("says so when nobody knows whether people hear of changes of the mode", async () => {
+  const service = keepChannels();
+  service.isLost = true;
+  await saveModes(["PUSH"]);
+  expect([getAlertItems(store.getState())[0]?.text, shown()[1]]).toEqual([
+    generic.NO_ANSWER_FROM_SERVICE,
+    false,
+  ]);
+}, 15_000);

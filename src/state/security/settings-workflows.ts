@@ -2,6 +2,7 @@ import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, put, select } from "typed-redux-saga";
 import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
+import { UnansweredError } from "@/api/request";
 import type { SecurityChange } from "@/nodes/alarm/alarm-encoder";
 import { type SecurityMode, TWO_TRIGGER_OFF_VALUE, TWO_TRIGGER_ON_VALUE } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
@@ -16,10 +17,10 @@ import type { NotificationOptions } from "@/state/notification-settings/options"
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import { waitFor } from "@/state/waiting";
-import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { refreshedSecurity, refreshSecurity } from "./actions";
-import { CAMERA_SETTINGS_UPDATED_TOAST_ID } from "./constants";
+import { CAMERA_SETTINGS_UPDATED_TOAST_ID, NotificationChannels } from "./constants";
 import * as service from "./data-service";
 import { switchOnSoundAlert } from "./membership-workflows";
 import { messages } from "./messages";
@@ -202,6 +203,11 @@ export function* toggleFlashLightsSaga({ payload }: ReturnType<typeof actions.to
 
 // How people hear of it.
 
+/** A refusal isn't told: the choice goes back. */
+function* tellIfUnknown(error: Error | null) {
+  if (error instanceof UnansweredError) yield* tell(error);
+}
+
 export function* fetchNotificationsSaga({ payload }: ReturnType<typeof actions.fetchNotifications>) {
   const homeId = yield* select(getAPIHomeId);
   const [answer] = yield* call(homeService.getNotificationSettings, yield* select(getUserId), homeId);
@@ -213,7 +219,6 @@ export function* fetchNotificationsSaga({ payload }: ReturnType<typeof actions.f
   payload?.finished?.(isRead);
 }
 
-/** A refusal isn't told: the choice goes back. */
 export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.saveNotifications>) {
   const homeId = yield* select(getAPIHomeId);
   const userId = yield* select(getUserId);
@@ -230,20 +235,40 @@ export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.sa
   const [held, error] = yield* call(() =>
     changeHeld(place, (options) => ({ ...options, ...payload.notifications })),
   );
+  yield* tellIfUnknown(error);
   if (homeId !== (yield* select(getAPIHomeId))) return;
   if (error) yield* put(actions.undoNotificationsSave());
-  if (held) yield* put(actions.receivedNotifications({ result: held }));
   yield* put(actions.saveNotificationsComplete());
+  if (held) yield* put(actions.receivedNotifications({ result: held }));
 }
 
+/** A service may answer with an empty list in place of "NONE". */
+const withoutNone = (channels: readonly string[]) =>
+  channels.filter((channel) => channel !== NotificationChannels.NONE).sort();
+
 export function* saveHomeNotifierSettingSaga({
-  payload,
+  payload: { messageType, value },
 }: ReturnType<typeof actions.saveHomeNotifierSetting>) {
-  const { messageType, value } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const [, error] = yield* call(homeService.saveHomeNotifierSettings, homeId, messageType, value);
+  const place: Place<string[]> = {
+    name: `home notifier ${homeId} ${messageType}`,
+    known: withoutNone(value),
+    read: () =>
+      answerOf(async () =>
+        withoutNone((await dataOf(homeService.getHomeNotifierSettings(homeId, messageType))).Channels),
+      ),
+    write: (channels) =>
+      homeService.saveHomeNotifierSettings(
+        homeId,
+        messageType,
+        channels.length > 0 ? channels : [NotificationChannels.NONE],
+      ),
+  };
+  const [held, error] = yield* call(() => changeHeld(place, () => withoutNone(value)));
+  yield* tellIfUnknown(error);
   if (homeId !== (yield* select(getCurrentHomeId))) return;
-  yield* put(actions.homeNotifierSettingSaved(error ? { errored: true } : { errored: false, payload }));
+  const payload = { messageType, value: held ?? undefined };
+  yield* put(actions.homeNotifierSettingSaved({ errored: error !== null, payload }));
 }
 
 export function* fetchHomeNotifierSettingSaga({
@@ -272,7 +297,8 @@ export const settingsSagas = [
   watchEvery(actions.setAlarmingChirp, setAlarmingChirpSiren),
   watchEvery(actions.toggleFlashLights, toggleFlashLightsSaga),
   watchEvery(actions.fetchNotifications, fetchNotificationsSaga),
-  watchInTurn(actions.saveNotifications, saveNotificationsSaga),
-  watchInTurn(actions.saveHomeNotifierSetting, saveHomeNotifierSettingSaga),
+  // What is held after the latest choice holds those before it, too.
+  watchLatest(actions.saveNotifications, saveNotificationsSaga),
+  watchLatest(actions.saveHomeNotifierSetting, saveHomeNotifierSettingSaga),
   watchEvery(actions.fetchHomeNotifierSetting, fetchHomeNotifierSettingSaga),
 ];

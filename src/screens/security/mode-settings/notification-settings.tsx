@@ -29,7 +29,6 @@ const getNotifications = (state: RootState) => state.security.notifications ?? N
 function Choices() {
   const dispatch = useDispatch();
   const notifications = useSelector(getNotifications);
-  const isSaving = useSelector((state: RootState) => state.security.isSavingNotifications);
   const areModeChangesKnown = useSelector(
     (state: RootState) => state.security.notifierChannels[messageType] !== undefined,
   );
@@ -39,7 +38,6 @@ function Choices() {
         notifications={notifications}
         handleOptionChange={(wanted) => dispatch(saveNotifications({ notifications: wanted }))}
         hasPhoneCall
-        isLoading={isSaving}
         emailAddress={useSelector(getUserEmail)}
         phoneNumber={useSelector(getUserPhone)}
       />
