@@ -21,10 +21,13 @@ const settings = existsSync(SETTINGS_FILE) ? JSON.parse(readFileSync(SETTINGS_FI
 function environmentOf(isBuild: boolean) {
   const environment = process.env.CORVEL_ENVIRONMENT ?? (isBuild ? "production" : "local");
   const own = { shared: settings.shared, [environment]: settings[environment] };
+  const isForService = isBuild && environment !== "local";
+  if (isForService && !settings.shared?.webPush && !settings[environment]?.webPush)
+    process.stdout.write(`No "webPush" for ${environment} in ${SETTINGS_FILE}: no notification will show.\n`);
   return {
     __ENVIRONMENT_SETTINGS__: JSON.stringify(isBuild ? own : settings),
     __DEFAULT_ENVIRONMENT__: JSON.stringify(environment),
-    __IS_FOR_SERVICE__: JSON.stringify(isBuild && environment !== "local"),
+    __IS_FOR_SERVICE__: JSON.stringify(isForService),
   };
 }
 

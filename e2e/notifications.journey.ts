@@ -13,6 +13,7 @@ import {
   signIn,
   signOut,
   stopServer,
+  toggle,
   until,
 } from "./phone";
 
@@ -104,7 +105,7 @@ const shown = async () =>
 async function tap() {
   await (await findWorker()).evaluate(`(async () => {
     clients.openWindow = async () => undefined;
-    const [notification] = await registration.getNotifications();
+    const notification = (await registration.getNotifications()).find(({ title }) => title === "Alarm");
     let work;
     const event = new NotificationEvent("notificationclick", { notification });
     event.waitUntil = (promise) => { work = promise; };
@@ -113,15 +114,15 @@ async function tap() {
   })()`);
 }
 
-const ALARM = JSON.stringify({
-  from: "1",
-  data: {
-    homeId: "elm-road",
-    type: "alarmingSOS",
-    title: "Alarm",
-    message: "Somebody at home has called for help",
-  },
+const messageOf = (data: object) => JSON.stringify({ from: "1", data: { homeId: "elm-road", ...data } });
+const ALARM = messageOf({
+  type: "alarmingSOS",
+  triggeringNodeType: "alarm",
+  title: "Alarm",
+  message: "Somebody at home has called for help",
 });
+const MODE = messageOf({ type: "mode", triggeringNodeType: "alarm", title: "Mode changed" });
+const LEAK = messageOf({ type: "leak", triggeringNodeType: "leak", title: "Leak" });
 
 it("shows an alarm while the app is closed, and leads to it behind the PIN lock", async () => {
   const page = await openForService();
@@ -135,14 +136,15 @@ it("shows an alarm while the app is closed, and leads to it behind the PIN lock"
   await page.close();
 
   await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
-  await push(ALARM);
-  await push(ALARM);
-  await expect.poll(shown).toEqual(["Alarm"]);
+  for (const message of [LEAK, MODE, ALARM, ALARM]) await push(message);
+  await expect.poll(shown).toHaveLength(3);
   await tap();
   await next.goto(APP);
   await seeHeading(next, "Enter PIN");
   await next.getByLabel("Enter PIN", { exact: true }).fill("2580");
   await next.getByRole("button", { name: "Stop SOS" }).waitFor();
+  // The others about the alarm have gone with it.
+  await expect.poll(shown).toEqual(["Leak"]);
 });
 
 it("shows its own banner while the app is in front, something for whatever can't be read, and nothing after a sign-out", async () => {
@@ -164,4 +166,25 @@ it("shows its own banner while the app is in front, something for whatever can't
   const scopes = () =>
     page.evaluate(async () => (await navigator.serviceWorker.getRegistrations()).map(({ scope }) => scope));
   await expect.poll(scopes).toEqual([`${APP}/`]);
+});
+
+it("has the platform send nothing more to a phone that may not show it, and says so where one chooses that", async () => {
+  const page = await openForService();
+  await phone.context.clearPermissions();
+  await page.reload();
+  await until(async () =>
+    expect((await home.log()).map(({ name }) => name)).toContainEqual(
+      expect.stringContaining("DELETE /mordell/ostrel/deviceTokens/"),
+    ),
+  );
+  await press(page, "Menu");
+  await toggle(page, "Keepward");
+  await press(page, "Menu", "Keepward settings", "Notification settings");
+  const row = page.getByRole("checkbox", { name: /^App notification/ });
+  await row.getByText("Nothing shows on this phone yet. Tap to change that.").waitFor();
+  expect(await row.getAttribute("aria-checked")).toBe("false");
+
+  await phone.context.grantPermissions(["notifications"], { origin: APP });
+  await row.click();
+  await page.getByRole("checkbox", { name: "App notification On your phone", checked: true }).waitFor();
 });

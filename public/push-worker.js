@@ -30,7 +30,7 @@ const isTaken = (window, content) =>
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => resolve(true);
     setTimeout(resolve, LONGEST_ANSWER, false);
-    window.postMessage({ arrived: content }, [port2]);
+    window.postMessage({ arrived: content, until: Date.now() + LONGEST_ANSWER }, [port2]);
   });
 
 async function show(content) {
@@ -50,11 +50,11 @@ async function show(content) {
 /** The app may have to start first, or to ask for a PIN. So it finds on the disk what was tapped. */
 async function open(content) {
   const notes = await caches.open("tapped-notification");
-  await notes.put("/tapped", Response.json(content));
+  await notes.put("/tapped", Response.json({ content, tappedAt: Date.now() }));
   const [window] = await findWindows();
   if (!window) return self.clients.openWindow("/");
-  await window.focus();
   window.postMessage("tapped");
+  return window.focus();
 }
 
 self.addEventListener("push", (event) => event.waitUntil(show(readContent(event.data))));

@@ -1,7 +1,9 @@
 import { v4 as uuid } from "uuid";
+import { appState } from "./app-state";
 import { readValue, writeValue } from "./database";
 import { askLine, followLine, hasLine } from "./line";
 import { showBanner } from "./notification-banners";
+import { observedValue } from "./observed-value";
 import { permissionService, permissionStatuses } from "./permissions";
 import { phoneId } from "./phone-id";
 import { isIos } from "./profile";
@@ -25,8 +27,26 @@ interface PushSettings {
   /** Without them only the simulated home sends notifications. */
   service?: WebPushSettings;
   onRegister: (registration: PushRegistration) => void;
+  /** Nothing can ring here, so that nobody need send anything to this phone any more. */
+  onWithdraw: () => void;
   onNotification: (notification: PushNotification) => void;
 }
+
+/** Why nothing rings on this phone. */
+export type PushObstacle =
+  /** Its user was never asked, or has put off the answer. */
+  | "unasked"
+  | "refused"
+  /** An iPhone has notifications only for an app on its home screen. */
+  | "notOnHomeScreen"
+  | "browser"
+  /** The app was built without the settings for it. */
+  | "build"
+  /** The push service of the browser can't be reached, or is kept out. */
+  | "service";
+
+/** Nothing where notifications ring, as far as the phone can tell. */
+export const pushObstacle = observedValue<PushObstacle | undefined>(undefined);
 
 interface Delivered {
   nodeType?: unknown;
@@ -35,6 +55,8 @@ interface Delivered {
 
 const TOKEN_KEY = "push-token";
 let settings: PushSettings | undefined;
+/** Somebody is signed in whom notifications could concern. */
+let isWanted = false;
 let unfollow: (() => void) | undefined;
 let delivered: Delivered[] = [];
 
@@ -66,25 +88,36 @@ function deliver({ userInteraction, ...content }: Record<string, unknown>): void
   handOver(false);
 }
 
-/** Hears from the browser's push service. Its tokens are of one kind on all phones. */
-async function registerForService(service: WebPushSettings, onRegister: PushSettings["onRegister"]) {
-  unfollow ??= webPush.listen({
-    onArrived: deliver,
-    onTapped: (content) => deliver({ ...content, userInteraction: true }),
-  });
-  // Some browsers and networks keep the push service out. The next launch tries again.
-  const token = await webPush.getToken(service).catch(() => undefined);
-  if (token) onRegister({ token, tokenType: "FCM" });
+async function findObstacle(service?: WebPushSettings): Promise<PushObstacle | undefined> {
+  if (!hasLine()) {
+    if (!service) return "build";
+    if (!webPush.isSupported()) return isIos() && !webPush.isOnHomeScreen() ? "notOnHomeScreen" : "browser";
+  }
+  switch (await permissionService().check("notifications")) {
+    case permissionStatuses.GRANTED:
+      return undefined;
+    case permissionStatuses.DENIED:
+      return "unasked";
+    default:
+      return "refused";
+  }
 }
 
-/** The phone gets a token when its user has allowed notifications, and keeps it until it is deleted. */
-async function register(): Promise<void> {
-  const status = await permissionService().check("notifications");
-  if (status !== permissionStatuses.GRANTED || !settings) return;
-  if (!hasLine()) {
-    if (settings.service) await registerForService(settings.service, settings.onRegister);
-    return;
-  }
+/** Hears from the browser's push service. Its tokens are of one kind on all phones. */
+async function registerForService(service: WebPushSettings): Promise<PushRegistration | undefined> {
+  unfollow ??= webPush.listen({
+    // Only the browser says what was tapped.
+    onArrived: (content) => deliver({ ...content, userInteraction: false }),
+    onTapped: (content) => deliver({ ...content, userInteraction: true }),
+  });
+  // Some browsers and networks keep the push service out.
+  const token = await webPush.getToken(service).catch(() => undefined);
+  // Whoever has signed out meanwhile wants to hear nothing more.
+  if (!isWanted) await webPush.stop();
+  return token && isWanted ? { token, tokenType: "FCM" } : undefined;
+}
+
+async function registerForLine(): Promise<PushRegistration> {
   const known = String((await readValue("phone", TOKEN_KEY)) ?? "");
   // Whoever delivers a notification reads from the token for which phone it is.
   const token = known.startsWith(phoneId) ? known : `${phoneId}.${uuid()}`;
@@ -93,7 +126,37 @@ async function register(): Promise<void> {
   unfollow = followLine("push", (message: { token: string; content: Record<string, unknown> }) => {
     if (message.token === token) deliver(message.content);
   });
-  settings.onRegister({ token, tokenType: isIos() ? "APNS" : "FCM" });
+  return { token, tokenType: isIos() ? "APNS" : "FCM" };
+}
+
+/** Needs no network: from then on nobody can reach this phone. */
+async function endSubscription(): Promise<void> {
+  unfollow?.();
+  unfollow = undefined;
+  if (!hasLine()) await webPush.stop();
+  await writeValue("phone", TOKEN_KEY, "");
+}
+
+/** The phone gets a token when its user has allowed notifications, and keeps it until it is deleted. */
+async function register(): Promise<void> {
+  if (!settings) return;
+  const { service, onRegister, onWithdraw } = settings;
+  const obstacle = await findObstacle(service);
+  pushObstacle.set(obstacle);
+  if (obstacle) {
+    await endSubscription();
+    onWithdraw();
+    return;
+  }
+  const registration = hasLine() || !service ? await registerForLine() : await registerForService(service);
+  if (registration) onRegister(registration);
+  else if (isWanted) pushObstacle.set("service");
+}
+
+/** The user may have been to the phone's settings. */
+async function checkAgain(): Promise<void> {
+  if (!isWanted) return;
+  if (pushObstacle.get() || (await findObstacle(settings?.service))) await register();
 }
 
 /** The phone's push notifications. */
@@ -102,22 +165,25 @@ export const pushClient = {
 
   /** Asks for nothing. A phone that may show notifications reports its token at once. */
   async configure(next: PushSettings): Promise<void> {
+    if (!settings) appState.subscribe((state) => void (state === "active" && checkAgain()));
     settings = next;
+    isWanted = true;
     await register();
   },
 
   async requestPermissions(): Promise<void> {
+    isWanted = true;
     // Nobody is asked for what will never come.
     if (!hasLine() && !settings?.service) return;
     await permissionService().request("notifications");
     await register();
   },
 
+  checkAgain,
+
   async deleteToken(): Promise<void> {
-    unfollow?.();
-    unfollow = undefined;
-    await writeValue("phone", TOKEN_KEY, "");
-    if (!hasLine()) await webPush.stop();
+    isWanted = false;
+    await endSubscription();
   },
 
   /** Takes away what still shows, for one kind of node or all of it. */

@@ -1,3 +1,5 @@
+import { realNow } from "./clock";
+
 /** What the push service knows this app by. */
 export interface WebPushSettings {
   apiKey: string;
@@ -28,16 +30,24 @@ async function startWorker(): Promise<ServiceWorkerRegistration> {
   const registration = await navigator.serviceWorker.register("/push-worker.js", { scope: SCOPE });
   const starting = registration.installing ?? registration.waiting;
   if (registration.active || !starting) return registration;
-  await new Promise<void>((resolve) => {
-    starting.addEventListener("statechange", () => starting.state === "activated" && resolve());
+  await new Promise<void>((resolve, reject) => {
+    starting.addEventListener("statechange", () => {
+      if (starting.state === "activated") resolve();
+      else if (starting.state === "redundant") reject(new Error("The worker can't start"));
+    });
   });
   return registration;
 }
 
+/** The app may take that long to start. Much later, nobody expects to be led anywhere. */
+const FRESH = 5 * 60_000;
+
 async function takeTapped(onTapped: Listeners["onTapped"]): Promise<void> {
   const notes = await caches.open(TAPPED);
   const note = await notes.match("/tapped");
-  if (note && (await notes.delete("/tapped"))) onTapped(await note.json());
+  if (!note || !(await notes.delete("/tapped"))) return;
+  const { content, tappedAt } = await note.json();
+  if (realNow() - tappedAt < FRESH) onTapped(content);
 }
 
 async function askForToken({ vapidKey, ...app }: WebPushSettings): Promise<string> {
@@ -51,6 +61,9 @@ let asking: Promise<string> | undefined;
 
 /** Notifications from the push service of the browser, for an app that is served for real. */
 export const webPush = {
+  isSupported: () => "Notification" in window && "PushManager" in window && "serviceWorker" in navigator,
+  isOnHomeScreen: () => window.matchMedia("(display-mode: standalone)").matches,
+
   /**
    * The token under which the platform reaches this browser. The service gives another one from time to time. Of two that
    * are asked for at once, one would belong to a subscription that is already gone.
@@ -65,8 +78,10 @@ export const webPush = {
   listen({ onArrived, onTapped }: Listeners): () => void {
     const take = ({ data, ports }: MessageEvent) => {
       if (data?.arrived) {
-        onArrived(data.arrived);
+        // The worker shows by itself what the app was too busy for.
+        if (realNow() >= data.until) return;
         ports[0]?.postMessage("taken");
+        onArrived(data.arrived);
       } else if (data === "tapped") void takeTapped(onTapped);
     };
     navigator.serviceWorker?.addEventListener("message", take);
@@ -76,6 +91,7 @@ export const webPush = {
 
   /** Ends the subscription in the browser itself, which needs no network. The service drops the token by itself. */
   async stop(): Promise<void> {
+    if (!webPush.isSupported()) return;
     await webPush.clear();
     await (await findWorker())?.unregister();
     await caches.delete(TAPPED);

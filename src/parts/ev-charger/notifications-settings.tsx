@@ -10,6 +10,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { PushNotice } from "@/parts/notification-settings/push-obstacle";
 import { getEVChargerNotifications, putEVChargerNotifications } from "@/state/ev-charger/actions";
 import { NOTIFICATION_CHANNELS } from "@/state/ev-charger/constants";
 import { getHasNotificationsError, getNotifications } from "@/state/ev-charger/selectors";
@@ -77,6 +78,7 @@ export function EVChargerNotificationsSettings({ isOnboarding = false }: { isOnb
       <Toaster />
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <WidthContainer>
+          <PushNotice />
           <HeldFirst isHeld={isRead} hasFailed={hasFailed} read={() => dispatch(getEVChargerNotifications())}>
             <Choices />
           </HeldFirst>

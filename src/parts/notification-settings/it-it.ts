@@ -1,6 +1,21 @@
 export default {
   "notification-setup.push": "Notifica dell'app",
   "notification-setup.push.description": "Sul tuo telefono",
+  "notification-setup.push.missing": "Per ora su questo telefono non appare niente. Tocca per cambiare.",
+  "notification-obstacle.unasked":
+    "Questo telefono non mostra ancora le notifiche di Corvel, nemmeno quelle di un allarme.",
+  "notification-obstacle.refused":
+    "Su questo telefono le notifiche di Corvel sono disattivate, anche quelle di un allarme. Puoi consentirle nelle impostazioni.",
+  "notification-obstacle.not-on-home-screen":
+    "Un iPhone mostra solo le notifiche delle app nella schermata Home. In Safari scegli Condividi e poi Aggiungi alla schermata Home, e apri Corvel da lì.",
+  "notification-obstacle.browser":
+    "Questo browser non può mostrare notifiche. Apri Corvel con un altro, oppure scegli un'email o un SMS.",
+  "notification-obstacle.build":
+    "Questa versione di Corvel non può mostrare notifiche. Dove puoi, scegli un'email o un SMS.",
+  "notification-obstacle.service":
+    "Al momento le notifiche non raggiungono questo telefono. Controlla la connessione, e se il browser le blocca.",
+  "notification-obstacle.allow": "Consenti le notifiche",
+  "notification-obstacle.open-settings": "Apri le impostazioni",
   "notification-setup.email": "Email",
   "notification-setup.sms": "SMS",
   "notification-setup.phone-call": "Telefonata",

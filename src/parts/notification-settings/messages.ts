@@ -3,6 +3,10 @@ import { defineMessages } from "@/texts/messages";
 export const notificationSetupMessages = defineMessages({
   push: { id: "notification-setup.push", defaultMessage: "App notification" },
   pushDescription: { id: "notification-setup.push.description", defaultMessage: "On your phone" },
+  pushMissing: {
+    id: "notification-setup.push.missing",
+    defaultMessage: "Nothing shows on this phone yet. Tap to change that.",
+  },
   email: { id: "notification-setup.email", defaultMessage: "Email" },
   sms: { id: "notification-setup.sms", defaultMessage: "Text message" },
   phoneCall: { id: "notification-setup.phone-call", defaultMessage: "Phone call" },
@@ -42,6 +46,41 @@ export const notificationSetupMessages = defineMessages({
     id: "notification-setup.mode-changes.option.description",
     defaultMessage: "On the phones of everybody in this home",
   },
+});
+
+/** Why no notification shows on this phone, and what helps. */
+export const obstacleMessages = defineMessages({
+  unasked: {
+    id: "notification-obstacle.unasked",
+    defaultMessage: "This phone doesn't show notifications of Corvel yet, not even of an alarm.",
+  },
+  refused: {
+    id: "notification-obstacle.refused",
+    defaultMessage:
+      "Notifications of Corvel are switched off on this phone, even those of an alarm. You can allow them in its settings.",
+  },
+  notOnHomeScreen: {
+    id: "notification-obstacle.not-on-home-screen",
+    defaultMessage:
+      "An iPhone shows notifications only of apps on its home screen. In Safari, choose Share and then Add to Home Screen, and open Corvel from there.",
+  },
+  browser: {
+    id: "notification-obstacle.browser",
+    defaultMessage:
+      "This browser can't show notifications. Open Corvel in another one, or choose an email or a text message.",
+  },
+  build: {
+    id: "notification-obstacle.build",
+    defaultMessage:
+      "This version of Corvel can't show notifications. Choose an email or a text message where you can.",
+  },
+  service: {
+    id: "notification-obstacle.service",
+    defaultMessage:
+      "Notifications can't reach this phone at the moment. Check its connection, and whether your browser blocks them.",
+  },
+  allow: { id: "notification-obstacle.allow", defaultMessage: "Allow notifications" },
+  openSettings: { id: "notification-obstacle.open-settings", defaultMessage: "Open settings" },
 });
 
 export const boilerNotificationMessages = defineMessages({

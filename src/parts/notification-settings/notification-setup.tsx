@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import * as CellMultiChoice from "@/components/base-cell/multi-choice";
 import type { IconType } from "@/icons/glyphs";
+import { pushObstacle } from "@/phone/push-client";
 import {
   type NotificationOptions,
   type NotificationType,
@@ -10,6 +11,7 @@ import {
 import type { MessageDescriptor } from "@/texts/messages";
 import { NoPhoneNumberActionSheet, SelectOptionActionSheet } from "./channel-sheets";
 import { notificationSetupMessages as messages } from "./messages";
+import { mendPush, usePushObstacle } from "./push-obstacle";
 
 const types = Object.values(notificationTypes);
 const { PUSH, EMAIL, SMS, PHONE_CALL } = notificationTypes;
@@ -50,6 +52,8 @@ export function NotificationSetup(props: NotificationSetupProps) {
   const [last, setLast] = useState(notifications);
   const [isNumberMissing, setIsNumberMissing] = useState(false);
   const [isNothingLeft, setIsNothingLeft] = useState(false);
+  const obstacle = usePushObstacle();
+  const shown = { ...options, push: options.push && !obstacle };
 
   // Only what the caller has changed is taken over: the rest may be a choice that isn't saved yet.
   if (last !== notifications) {
@@ -63,10 +67,12 @@ export function NotificationSetup(props: NotificationSetupProps) {
 
   const toggle = (type: NotificationType) => {
     const next = { ...options, [type]: !options[type] };
+    const counts = (counting: NotificationType) =>
+      next[counting] && (counting !== PUSH || pushObstacle.get() === undefined);
     const needsNumber = type === SMS || type === PHONE_CALL;
     if (needsNumber && next[type] && !phoneNumber) {
       setIsNumberMissing(true);
-    } else if (countingTypes.some((counting) => next[counting])) {
+    } else if (countingTypes.some(counts)) {
       setOptions(next);
       props.handleOptionChange({ [type]: next[type] });
     } else {
@@ -74,8 +80,14 @@ export function NotificationSetup(props: NotificationSetupProps) {
     }
   };
 
+  const press = async (type: NotificationType) => {
+    const isOfPhone = type === PUSH && obstacle;
+    // The account may have chosen it on another phone.
+    if (!isOfPhone || ((await mendPush(obstacle)) && !options.push)) toggle(type);
+  };
+
   const addresses: Record<NotificationType, string | MessageDescriptor> = {
-    push: messages.pushDescription,
+    push: obstacle ? messages.pushMissing : messages.pushDescription,
     email: props.emailAddress,
     sms: phoneNumber || messages.noNumber,
     phoneCall: phoneNumber || messages.noNumber,
@@ -88,9 +100,9 @@ export function NotificationSetup(props: NotificationSetupProps) {
           icon={icons[type]}
           title={messages[type]}
           subtitle={addresses[type]}
-          isChecked={options[type]}
+          isChecked={shown[type]}
           isDisabled={props.isLoading}
-          onPress={() => toggle(type)}
+          onPress={() => void press(type)}
           qaName={`notification-setup.${type}`}
         />
       ))}

@@ -9,6 +9,7 @@ import { SingleLineCheck, SingleLineToggle } from "@/components/cell/choice-rows
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
+import { PushNotice } from "@/parts/notification-settings/push-obstacle";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { failureText } from "@/state/alerts/tell-failure";
@@ -125,6 +126,7 @@ export function QuentaNotificationsSettings({ id, type }: { id: string; type: st
     <ResponsiveContainer before={<Alert />}>
       <ScrollView>
         <WidthContainer>
+          <PushNotice />
           {!hideEventNotifications && <EventAlerts productId={productId} />}
           <View style={styles.separator} />
           <OfflineAlerts hubId={hubId} />

@@ -9,6 +9,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
 import { scheduleMessages } from "@/parts/cameras/schedule-messages";
+import { mendPush, PushNotice, usePushObstacle } from "@/parts/notification-settings/push-obstacle";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import { fetchNotifications, saveNotifications } from "@/state/cameras/actions";
 import { getAreNotificationsKnown, getCameraNotifications } from "@/state/cameras/selectors";
@@ -49,8 +50,11 @@ interface AlertToggleProps {
 function AlertToggle({ id, kinds, title, description }: AlertToggleProps) {
   const dispatch = useDispatch();
   const { settings } = useStored(getCameraNotifications, { id });
-  const isOn = kinds.some((kind) => settings[kind].push);
-  const toggle = () => {
+  const obstacle = usePushObstacle();
+  const isChosen = kinds.some((kind) => settings[kind].push);
+  const isOn = isChosen && !obstacle;
+  const toggle = async () => {
+    if (obstacle && (!(await mendPush(obstacle)) || isChosen)) return;
     const patch = Object.fromEntries(kinds.map((kind) => [kind, { push: !isOn }]));
     dispatch(saveNotifications({ id, patch }));
   };
@@ -62,7 +66,7 @@ function AlertToggle({ id, kinds, title, description }: AlertToggleProps) {
         qaName={kinds[0] ?? ""}
         hasKeyline
         on={isOn}
-        toggle={toggle}
+        toggle={() => void toggle()}
       />
     </Closable>
   );
@@ -85,6 +89,7 @@ export function CameraNotificationSettings({ id }: { id: string }) {
     <ResponsiveContainer before={<Alert />}>
       <ScrollView>
         <WidthContainer>
+          <PushNotice />
           <ReadFirst read={read}>
             <AlertToggle
               id={id}

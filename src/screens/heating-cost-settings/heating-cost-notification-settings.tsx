@@ -13,6 +13,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { PushNotice } from "@/parts/notification-settings/push-obstacle";
 import { heatingAlertsMessages } from "@/state/heating-alerts/messages";
 import {
   getHeatingCostNotificationPreferences as readPreferences,
@@ -87,6 +88,7 @@ export function HeatingCostNotificationSettings() {
             <TextMedium4 role="heading">{messages.notifications}</TextMedium4>
             <TextRegular2>{messages.notificationsBody}</TextRegular2>
           </View>
+          <PushNotice />
           <HeldFirst
             isHeld={chosen !== undefined}
             hasFailed={hasFailed}

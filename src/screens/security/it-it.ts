@@ -51,6 +51,7 @@ export default {
   "mode-settings.when.triggers": "**{devices}** {count, plural, one {rileva} other {rilevano}} qualcosa",
   "mode-settings.when.no-triggers": "Per ora niente fa scattare l'allarme",
   "mode-settings.when.recording": "**{cameras}** {count, plural, one {registra} other {registrano}}",
+  "mode-settings.and-more": "{names} e altri {others}",
   "mode-settings.then": "Allora",
   "mode-settings.then.actions": "**{devices}** {count, plural, one {reagisce} other {reagiscono}}",
   "mode-settings.then.no-actions": "Per ora nessun dispositivo reagisce",

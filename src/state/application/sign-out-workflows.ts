@@ -64,13 +64,16 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   }, reportFailure);
   openLiveChat.end?.();
   let lastRequest: Promise<unknown> = Promise.resolve();
-  yield* attempt(function* leavePlatform() {
+  yield* attempt(function* renewSession() {
     // The platform takes the phone off its list only for a session that holds.
     if (hasTokenExpired() && !payload.isSessionOver) yield* call(refreshTokens);
-    yield* leavePushNotifications((request) => {
-      lastRequest = request;
-    });
   });
+  // By itself, as nothing may ring here any more, whether anybody answers or not.
+  yield* attempt(() =>
+    leavePushNotifications((request) => {
+      lastRequest = request;
+    }),
+  );
   signOut(lastRequest).catch(reportFailure);
 
   yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });

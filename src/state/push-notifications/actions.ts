@@ -8,6 +8,8 @@ export const handleNotification = createAction<PushNotification>(
 export const registerDeviceTokens = createAction<PushRegistration>(
   "corvel/push-notification/REGISTER_DEVICE_TOKENS",
 );
+/** Nothing can ring on this phone any more, such as after its user has taken the permission away. */
+export const withdrawDeviceTokens = createAction("corvel/push-notification/WITHDRAW_DEVICE_TOKENS");
 export const clearPushNotifications = createAction<{ shouldClearAllAndroid: boolean }>(
   "corvel/push-notification/CLEAR_PUSH_NOTIFICATIONS",
 );

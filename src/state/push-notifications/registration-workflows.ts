@@ -1,5 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
+import { removeHeld } from "@/api/held";
 import { captureException } from "@/log/crash-reports";
 import { APP_STORE_BUNDLE_ID, appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
@@ -7,7 +8,7 @@ import { type PushRegistration, pushClient } from "@/phone/push-client";
 import { getConfig } from "@/state/config/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { CookieStore } from "@/storage/cookie-store";
-import { clearPushNotifications, registerDeviceTokens } from "./actions";
+import { clearPushNotifications, registerDeviceTokens, withdrawDeviceTokens } from "./actions";
 
 const BETA_BUILD = "com.corvel.app.beta";
 
@@ -67,6 +68,14 @@ function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDevice
   if (id) CookieStore.set(DEVICE_TOKEN_ID, id);
 }
 
+/** The platform stops sending to a phone that can't show anything. Without an answer, the next launch asks again. */
+function* withdrawDeviceTokensSaga() {
+  const id = CookieStore.get(DEVICE_TOKEN_ID);
+  if (!id) return;
+  const [, error] = yield* call(() => removeHeld(() => deleteDeviceToken(id)));
+  if (!error && CookieStore.get(DEVICE_TOKEN_ID) === id) CookieStore.remove(DEVICE_TOKEN_ID);
+}
+
 function* clearNotificationCenter({ payload }: ReturnType<typeof clearPushNotifications>) {
   // Clears the banners only when told to: the user may still want to tap one that has just come.
   if (payload.shouldClearAllAndroid) yield* call(() => pushClient.clearDelivered());
@@ -75,6 +84,7 @@ function* clearNotificationCenter({ payload }: ReturnType<typeof clearPushNotifi
 
 export const registrationSagas = [
   watchEvery(registerDeviceTokens, registerDeviceTokensSaga),
+  watchEvery(withdrawDeviceTokens, withdrawDeviceTokensSaga),
   watchEvery(clearPushNotifications, clearNotificationCenter),
 ];
 

@@ -33,6 +33,7 @@ import {
   handleNotification,
   receivedHubMigrationPushNotification,
   registerDeviceTokens,
+  withdrawDeviceTokens,
 } from "./actions";
 import { registrationSagas } from "./registration-workflows";
 
@@ -216,7 +217,9 @@ export function* handleNotificationSaga({ payload }: ReturnType<typeof handleNot
   }
 }
 
-type Report = ReturnType<typeof handleNotification> | ReturnType<typeof registerDeviceTokens>;
+type Report = ReturnType<
+  typeof handleNotification | typeof registerDeviceTokens | typeof withdrawDeviceTokens
+>;
 
 /** Turns the phone's callbacks into actions that workflows can take. */
 export const configurePushNotifications = () =>
@@ -224,6 +227,7 @@ export const configurePushNotifications = () =>
     void pushClient.configure({
       service: getEnv()?.webPush as WebPushSettings | undefined,
       onRegister: (registration: PushRegistration) => emit(registerDeviceTokens(registration)),
+      onWithdraw: () => emit(withdrawDeviceTokens()),
       onNotification: (notification) => emit(handleNotification(notification)),
     });
     return () => undefined;

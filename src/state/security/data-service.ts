@@ -1,7 +1,8 @@
 import { call, put, select } from "typed-redux-saga";
 import { postSecurityDevice } from "@/api/device-service";
+import { sendOnce } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError } from "@/api/request";
+import { APIError, type RequestResult } from "@/api/request";
 import { encode, encodePINSchedules, type SecurityChange } from "@/nodes/alarm/alarm-encoder";
 import {
   addDeviceConfig,
@@ -11,16 +12,29 @@ import {
   removeDevices,
   removeRole,
 } from "@/nodes/alarm/membership";
+import { isSecurityLite } from "@/nodes/alarm/security-lite";
 import type { PinSchedule, SecurityMode } from "@/nodes/alarm/security-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
-import type { CommitOptions } from "@/state/nodes/commit";
+import { setAppSettings } from "@/state/app-settings/actions";
+import { SEEN_KEEPWARD_LITE } from "@/state/app-settings/keys";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import type { CommitOptions, Operation } from "@/state/nodes/commit";
+import { settle } from "@/state/nodes/delivery";
 import { commitAll, type Result } from "@/state/nodes/device-requests";
-import { refreshNodes66 } from "@/state/nodes/nodes-api";
-import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
+import { nodesApi, refreshNodes66 } from "@/state/nodes/nodes-api";
+import {
+  getSecurityLiteNode,
+  selectAllNodes,
+  selectNodeById,
+  selectNodesOfHome,
+} from "@/state/nodes/selectors";
+import { run } from "@/state/operations";
 import { waitAtMost } from "@/state/waiting";
 
 // What workflows ask of the alarm. Each answers [data, null] or [null, error]. A change shows at once, and the user has
 // been told of one that has failed on its way.
+
+const readHome = nodesApi.endpoints.getNodes66ForHome;
 
 const missing = (): Result<never> => [null, new APIError({ code: NOT_FOUND.status }, "Node not found.")];
 
@@ -73,10 +87,24 @@ function* changeMember(id: string, handler: DeviceHandler, message: string, isQu
 /** As long as a user would wait for the home, in milliseconds. */
 const LONGEST_READ = 10_000;
 
+/** The answer may get lost, and the browser's own repeat is refused. */
+const requestAlarm =
+  (member: { id: string; monitoring?: readonly SecurityMode[] }): Operation<RequestResult<unknown>> =>
+  async (dispatch, getState) => {
+    const homeId = getCurrentHomeId(getState());
+    const findMember = async () => {
+      await settle(dispatch(readHome.initiate(homeId, { forceRefetch: true, subscribe: false })));
+      return isSecurityLite(member.id, selectNodesOfHome(getState(), homeId) ?? []) || undefined;
+    };
+    return sendOnce<unknown>(() => postSecurityDevice(member), findMember);
+  };
+
 /** A home without an alarm gets it from the platform, with its first device. */
 function* startAlarm(id: string, monitoring?: readonly SecurityMode[]) {
-  const [, error] = yield* call(postSecurityDevice, { id, monitoring });
+  const [, error] = yield* run(requestAlarm({ id, monitoring }));
   if (error) return [null, error] satisfies Result<never>;
+  // Whoever has set up an alarm knows that there is one.
+  yield* put(setAppSettings({ [SEEN_KEEPWARD_LITE]: true }));
   yield* put(refreshNodes66());
   yield* waitAtMost(LONGEST_READ, getSecurityLiteNode);
   return [id, null] satisfies Result<string>;

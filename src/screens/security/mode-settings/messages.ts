@@ -12,6 +12,7 @@ export const modeSettingsMessages = defineMessages({
     id: "mode-settings.when.recording",
     defaultMessage: "**{cameras}** {count, plural, one {records} other {record}}",
   },
+  andMore: { id: "mode-settings.and-more", defaultMessage: "{names} and {others} more" },
   thenTitle: { id: "mode-settings.then", defaultMessage: "Then" },
   actions: {
     id: "mode-settings.then.actions",

@@ -33,6 +33,18 @@ interface Sentence {
   values?: MessageValues;
 }
 
+/** As many as are read at a glance. The page behind the sentence has all of them. */
+const MOST_NAMES = 6;
+
+/** One more name takes no more room than to say that there is one more. */
+const listNames = (names: readonly string[]) =>
+  names.length <= MOST_NAMES + 1
+    ? names.join(", ")
+    : formatMessage(messages.andMore, {
+        names: names.slice(0, MOST_NAMES).join(", "),
+        others: names.length - MOST_NAMES,
+      });
+
 /** A sentence about some names, and what it says where there are none. */
 const sentence = (
   key: string,
@@ -41,7 +53,7 @@ const sentence = (
   none?: MessageDescriptor,
 ): Sentence =>
   names.length > 0
-    ? { text: some, values: { [key]: names.join(", "), count: names.length } }
+    ? { text: some, values: { [key]: listNames(names), count: names.length } }
     : { text: none, values: {} };
 
 const speak = ({ text, values }: Sentence) =>
