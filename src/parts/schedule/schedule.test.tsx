@@ -6,7 +6,7 @@ import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { channelStatusChanged } from "@/state/channel/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
-import { type NodeResult, receiveNodesSuccess } from "@/state/hub/actions";
+import { dateTimeInterval, type NodeResult, receiveNodesSuccess } from "@/state/hub/actions";
 import { dayNames } from "@/state/schedules/events";
 import * as saves from "@/state/schedules/save";
 import type { ScheduleKey } from "@/state/schedules/variations";
@@ -202,6 +202,20 @@ test("can be read but not changed while its product is offline, and says why", (
     expect(alert?.text?.defaultMessage).toContain("This device is offline");
     act(() => void store.dispatch(dismissAllAlerts()));
   }
+});
+
+test("goes on to the new day over night, but not under an open dialog", async () => {
+  const store = show("heating", { target: 20 });
+  const pass = (time: string) => act(() => void store.dispatch(dateTimeInterval(Date.parse(time))));
+  pass("2024-07-01T20:00:00Z");
+  press("Day 5. Friday.");
+  pass("2024-07-02T06:00:00Z");
+  press(/^20°. Tuesday, 06:30/);
+  pass("2024-07-03T06:00:00Z");
+  screen.getByRole("button", { name: /^20°. Tuesday, 06:30/, hidden: true });
+  press("Back");
+  await dialogsGone();
+  screen.getByRole("button", { name: /^20°. Wednesday, 06:30/ });
 });
 
 test("leaves the week as it is when an edit is given up", async () => {

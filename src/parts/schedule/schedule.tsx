@@ -1,8 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { windowSize } from "@/phone/window";
+import { getTodayAsString } from "@/state/hub/selectors";
 import { dayAt, dayNameAt } from "@/state/schedules/events";
 import type { EditedEvent } from "@/state/schedules/variations";
 import { formatMessage } from "@/texts/format-message";
@@ -45,8 +47,10 @@ export function Schedule(props: ScheduleProps) {
   const { isSavingSchedule, dayEventsBottomPadding = BUTTON_ROOM } = props;
   const { width } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   const [defaultTime] = useState(newEvent.start);
-  const [pickedDayIndex, pickDay] = useState<number>();
-  const selectedDayIndex = pickedDayIndex ?? currentDayIndex;
+  const today = useSelector(getTodayAsString);
+  const [picked, setPicked] = useState<{ today: string; dayIndex?: number }>({ today });
+  const pickDay = (dayIndex: number) => setPicked({ today, dayIndex });
+  const selectedDayIndex = picked.dayIndex ?? currentDayIndex;
   const [newEventTime, setNewEventTime] = useState(defaultTime);
   const [isAddingEvent, setIsAddingEvent] = useState(false);
   const [isCopyingDay, setIsCopyingDay] = useState(false);
@@ -57,6 +61,9 @@ export function Schedule(props: ScheduleProps) {
   const { renderProps, selectEvent, clearSelection } = useSelectedEvent(schedule, selectedDayIndex);
   const { current, next } = renderProps;
   useStoreUpdatesWhile(current !== undefined || isCopyingDay);
+  // Whoever comes back on another day would take yesterday for today. A dialog goes on with its own day.
+  const isDialogOpen = current !== undefined || isAddingEvent || isCopyingDay;
+  if (picked.today !== today && !isDialogOpen) setPicked({ today });
 
   /** A dialog goes on with the day for which it was opened. */
   const stay = () => pickDay(selectedDayIndex);

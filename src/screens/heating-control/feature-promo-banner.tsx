@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
@@ -14,6 +14,7 @@ import { getCanShowGeneratingForecastBanner } from "@/state/heating-costs/select
 import { getShowWarmWiseOnboarding } from "@/state/heating-onboarding/steps";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { CostTrackerBar } from "./cost-tracker-bar";
 import { HeatingOnboardingBanner } from "./heating-onboarding-banner";
 
@@ -32,19 +33,20 @@ const getIsTariffReadOver = (state: RootState) => getAreTariffsRead(state) || ge
 
 /** What was asked for without a network comes once there is one. */
 const getIsReady = (state: RootState) =>
-  getIsOnline(state) && getAppSettingsLoaded(state) && getIsTariffReadOver(state) && !getIsLoading(state);
+  getIsOnline(state) && getAppSettingsLoaded(state) && !getIsLoading(state);
 
 function Slot({ productId }: { productId: string }) {
   const dispatch = useDispatch();
-  const isOnline = useSelector(getIsOnline);
+  // A later read takes nothing away.
+  const isReadOver = useSelector(getIsTariffReadOver);
+  const [wasReadOver, setWasReadOver] = useState(isReadOver);
+  if (isReadOver && !wasReadOver) setWasReadOver(true);
   const isReady = useSelector(getIsReady);
   const isForecastBuilding = useSelector(getCanShowGeneratingForecastBanner);
   const isSetUpOpen = useSelector(getShowWarmWiseOnboarding);
   useHeatingCosts();
-  useEffect(() => {
-    if (isOnline) dispatch(getTariffs());
-  }, [dispatch, isOnline]);
-  if (!isReady) return null;
+  useFresh(() => dispatch(getTariffs()), { failure: useSelector(getHaveTariffsFailed) });
+  if (!isReady || !wasReadOver) return null;
   if (isForecastBuilding) return <BuildingForecastBanner id={productId} />;
   return isSetUpOpen ? <HeatingOnboardingBanner id={productId} /> : <CostTrackerBar id={productId} />;
 }

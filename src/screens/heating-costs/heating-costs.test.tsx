@@ -97,7 +97,8 @@ it("tells a year's months apart: kept, passed, running and to come", () => {
   expect(screen.getAllByText("-")).toHaveLength(1);
   expect(getYearFigures(2025, data, ZONE)).toEqual({
     total: 120,
-    average: 40,
+    // This month isn't over.
+    average: 50,
     isKnown: true,
     isToCome: false,
   });

@@ -45,6 +45,8 @@ export default {
   "hct.year-summary.legend-overspend": "Oltre il budget",
   "hct.year-summary.a11y-year-summary-headline":
     "Altri dettagli sull'andamento dell'anno rispetto al budget. Hai speso in tutto £{total} per il riscaldamento {year}, in media £{avg} al mese.",
+  "hct.year-summary.a11y-year-summary-headline-total":
+    "Altri dettagli sull'andamento dell'anno rispetto al budget. Hai speso in tutto £{total} per il riscaldamento {year}.",
   "hct.year-summary.a11y-year-summary-headline-future": "Budget totale di £{total}, in media £{avg} al mese.",
   "hct.year-summary.a11y-year-summary-this-year": "quest'anno",
   "hct.year-summary.a11y-year-summary-year": "nel {year}",

@@ -92,7 +92,7 @@ it("ends the wait and says so once when series fail; a time without data is no f
   expect(selectors.getIsLoading(state())).toBe(false);
 });
 
-it("finds the coldest and the warmest day of the home's month, once", async () => {
+it("finds the coldest and the warmest day of the home's month, again once more of it is over", async () => {
   const second = (day: string) => String(at(day) / 1000);
   const temperatures = {
     [second("2024-01-08")]: { min: -3, max: 2 },
@@ -105,10 +105,8 @@ it("finds the coldest and the warmest day of the home's month, once", async () =
     if (request.includes("/costs/")) return Response.json({ actual: { "2024-01-20": { spendPence: 412 } } });
     return heatBeforeMidnight(request);
   });
-  const ask = async () => {
-    store.dispatch(
-      actions.getInfoForColdestWarmestDayInMonth({ id, from: at("2024-01-01"), to: at("2024-01-31") }),
-    );
+  const ask = async (to = at("2024-01-31")) => {
+    store.dispatch(actions.getInfoForColdestWarmestDayInMonth({ id, from: at("2024-01-01"), to }));
     await settle();
   };
   await ask();
@@ -128,8 +126,11 @@ it("finds the coldest and the warmest day of the home's month, once", async () =
       spendPence: 0,
       heatingRelay: HOUR,
     },
+    knownUntil: at("2024-01-31"),
   });
   expect(store.platform.answer).toHaveBeenCalledTimes(5);
   await ask();
   expect(store.platform.answer).toHaveBeenCalledTimes(5);
+  await ask(at("2024-02-01"));
+  expect(store.platform.answer).toHaveBeenCalledTimes(10);
 });

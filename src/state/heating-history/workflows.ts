@@ -207,8 +207,13 @@ function findHighest(days: readonly WeatherDay[], measureOf: (day: WeatherDay) =
   return highest;
 }
 
+interface Described {
+  day: actions.RemarkableDay;
+  isRead: boolean;
+}
+
 /** Adds what the day has cost, and how long the zone has heated. What can't be read counts as nothing. */
-function* describeDay(day: WeatherDay, id: string, moment: Moment): SagaGenerator<actions.RemarkableDay> {
+function* describeDay(day: WeatherDay, id: string, moment: Moment): SagaGenerator<Described> {
   const { homeId, timezone } = moment;
   const start = DateTime.fromSeconds(day.timestamp, { zone: timezone }).startOf("day");
   const [from, to] = [start.toMillis(), start.endOf("day").toMillis()];
@@ -218,9 +223,12 @@ function* describeDay(day: WeatherDay, id: string, moment: Moment): SagaGenerato
   });
   const days = getWeekHeatingRelayData(measured[0] ?? {}, from, to, timezone, moment.now);
   return {
-    ...day,
-    spendPence: costs[0]?.actual?.[start.toISODate() ?? ""]?.spendPence ?? 0,
-    heatingRelay: days[from]?.value ?? 0,
+    isRead: !costs[1] && !measured[1],
+    day: {
+      ...day,
+      spendPence: costs[0]?.actual?.[start.toISODate() ?? ""]?.spendPence ?? 0,
+      heatingRelay: days[from]?.value ?? 0,
+    },
   };
 }
 
@@ -229,7 +237,9 @@ export function* getInfoForWarmestColdestDaySaga({
 }: ReturnType<typeof actions.getInfoForColdestWarmestDayInMonth>) {
   const moment = yield* readMoment();
   const period = toMonthKey(from, moment.timezone);
-  if (yield* select(getSpendBreakdownInfo, { id, period })) return;
+  const known = yield* select(getSpendBreakdownInfo, { id, period });
+  // A month goes on, and its coldest day may still come.
+  if ((known?.knownUntil ?? 0) >= to) return;
   const postcode = yield* select(getPostcode);
   const [weather] = yield* call(fetchHistoryWeather, { postcode, from, to, timeUnit: TimeUnits.DAY });
   const days = Object.entries(weather?.temperatures ?? {})
@@ -238,11 +248,12 @@ export function* getInfoForWarmestColdestDaySaga({
   const coldest = findHighest(days, ({ min = Number.NaN }) => -min);
   const warmest = findHighest(days, ({ max = Number.NaN }) => max);
   if (!coldest || !warmest) return;
-  const { coldestDay, warmestDay } = yield* all({
-    coldestDay: call(describeDay, coldest, id, moment),
-    warmestDay: call(describeDay, warmest, id, moment),
+  const { cold, warm } = yield* all({
+    cold: call(describeDay, coldest, id, moment),
+    warm: call(describeDay, warmest, id, moment),
   });
-  const data = { [period]: { coldestDay, warmestDay } };
+  const knownUntil = cold.isRead && warm.isRead ? to : undefined;
+  const data = { [period]: { coldestDay: cold.day, warmestDay: warm.day, knownUntil } };
   yield* put(actions.getInfoForColdestWarmestDayInMonthSuccess({ id, homeId: moment.homeId, data }));
 }
 

@@ -3,9 +3,8 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import type { MonthCost } from "@/api/heating-costs";
-import { now } from "@/phone/clock";
 import { convertPenceToPound, getActual } from "@/state/heating-costs/month-costs";
-import { fromMonthKey } from "@/state/heating-costs/months";
+import { fromMonthKey, getToday } from "@/state/heating-costs/months";
 import { getInfoForColdestWarmestDayInMonth, type RemarkableDay } from "@/state/heating-history/actions";
 import { getHoursAndMinutesFromDuration } from "@/state/heating-history/figures";
 import { getSpendBreakdownInfo, getYearTotalHoursForMonths } from "@/state/heating-history/selectors";
@@ -15,6 +14,7 @@ import {
   getNameAmongZones,
   hasMultipleZones,
 } from "@/state/products/zone-selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { getMinMaxHistoryWeatherByMonths } from "@/state/weather/selectors";
 import { formatMonth } from "@/texts/dates";
@@ -24,7 +24,6 @@ import { TextMedium4 } from "@/theme/text";
 import { theme } from "@/theme/theme";
 import { CardBox } from "../cards/card-box";
 import { useIsOnView } from "../page-carousel";
-import { useShown } from "../use-shown";
 import { ComparisonRow, Hours, Pounds, PriceValue } from "./comparison-row";
 import { breakdownMessages as messages } from "./messages";
 import { formatTitleForDate, toDegrees } from "./texts";
@@ -135,11 +134,15 @@ export const SpendBreakdown = memo(function SpendBreakdown({
   const timezone = useSelector(getHomeZone);
   const id = useStored(getBoilerModuleIdFromProductId, { id: productId }) ?? "";
   const zone = useStored(getNameAmongZones, productId);
-  useShown(useIsOnView() && id !== "", () => {
+  const isShown = useIsOnView() && id !== "";
+  const readDays = () => {
     const from = fromMonthKey(period, timezone);
     const end = DateTime.fromMillis(from, { zone: timezone }).endOf("month").toMillis();
-    dispatch(getInfoForColdestWarmestDayInMonth({ id, from, to: Math.min(end, now()) }));
-  });
+    // What today costs is known tomorrow.
+    const to = Math.min(end, getToday(timezone) - 1);
+    if (isShown && from < to) dispatch(getInfoForColdestWarmestDayInMonth({ id, from, to }));
+  };
+  useFresh(readDays, { subject: `${isShown} ${id} ${period}` });
   return (
     <CardBox>
       <TextMedium4 role="heading">{messages.title}</TextMedium4>

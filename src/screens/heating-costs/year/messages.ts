@@ -14,6 +14,12 @@ export const yearMessages = defineMessages({
     defaultMessage:
       "More detail on year progress against budget. You spent a total of £{total} on your heating {year}, or an average of £{avg} per month.",
   },
+  /** As long as no month of the year is over. */
+  a11yYearSummaryHeadlineTotal: {
+    id: "hct.year-summary.a11y-year-summary-headline-total",
+    defaultMessage:
+      "More detail on year progress against budget. You spent a total of £{total} on your heating {year}.",
+  },
   a11yYearSummaryHeadlineFuture: {
     id: "hct.year-summary.a11y-year-summary-headline-future",
     defaultMessage: "Total budget of £{total}, average per month of £{avg}.",

@@ -1,5 +1,6 @@
 import { useSelector } from "react-redux";
 import { SummaryBoard } from "@/components/charts/summary-board";
+import { Nothing } from "@/parts/history/figure";
 import { getConfigJS } from "@/state/config/selectors";
 import { getIsCurrentYear } from "@/state/heating-costs/months";
 import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
@@ -18,7 +19,9 @@ function describe(year: number, { total, average, isToCome }: YearFigures, timez
   const name = getIsCurrentYear(year, timezone)
     ? formatMessage(messages.a11yYearSummaryHeadlineThisYear)
     : formatMessage(messages.a11yYearSummaryHeadlineYear, { year: String(year) });
-  return formatMessage(messages.a11yYearSummaryHeadline, { ...figures, year: name });
+  const message =
+    average === undefined ? messages.a11yYearSummaryHeadlineTotal : messages.a11yYearSummaryHeadline;
+  return formatMessage(message, { ...figures, year: name });
 }
 
 /** What heating has cost in a year, or is meant to, with the words for it. */
@@ -35,7 +38,7 @@ export function YearBoard({ total, average, isKnown, isToCome }: YearFigures) {
       leftText={isToCome ? messages.totalBudget : messages.totalSpend}
       left={{ larger: `${currency}${total}` }}
       rightText={messages.avgMonth}
-      right={{ larger: `${currency}${average}` }}
+      right={average === undefined ? <Nothing /> : { larger: `${currency}${average}` }}
       noDataAvailable={!isKnown}
     />
   );

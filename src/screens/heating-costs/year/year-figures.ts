@@ -1,6 +1,7 @@
 import type { MonthCost } from "@/api/heating-costs";
 import { convertPenceToPound, type MonthOfCosts } from "@/state/heating-costs/month-costs";
 import { getIsFutureYear, getYearFromTimestamp } from "@/state/heating-costs/months";
+import { listWhole, type Measured } from "@/state/whole-periods";
 
 /** The months of a year of which something is known. */
 export const listMonthsOf = (year: number, months: readonly MonthOfCosts[], timezone: string) =>
@@ -9,17 +10,25 @@ export const listMonthsOf = (year: number, months: readonly MonthOfCosts[], time
 const budgetOf = (month?: MonthCost) => month?.budgetPence ?? month?.forecasts?.budgetPence;
 const spendOf = (month?: MonthCost) => month?.actual?.spendPence;
 
-/** What a year has cost in all, and in a month that has cost anything, in pounds. Of one to come: its budgets. */
+const sumOf = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0);
+
+/**
+ * What a year has cost in all and, as far as its months are over, in a month that has cost anything, in pounds. Of one to
+ * come: its budgets.
+ */
 export function getYearFigures(year: number, months: readonly MonthOfCosts[], timezone: string) {
   const isToCome = getIsFutureYear(year, timezone);
   const read = isToCome ? budgetOf : spendOf;
-  const sums = listMonthsOf(year, months, timezone)
-    .map(({ value }) => read(value) ?? 0)
-    .filter((pence) => pence > 0);
-  const total = sums.reduce((sum, pence) => sum + pence, 0);
+  const parts = months.map(({ timestamp, value }) => ({ timestamp, value: read(value) }));
+  const sumsOf = (list: readonly Measured[]) =>
+    list
+      .filter(({ timestamp }) => getYearFromTimestamp(timestamp, timezone) === year)
+      .flatMap(({ value = 0 }) => (value > 0 ? value : []));
+  const sums = sumsOf(parts);
+  const counted = isToCome ? sums : sumsOf(listWhole(parts, { unit: "month", timezone }));
   return {
-    total: convertPenceToPound(total),
-    average: convertPenceToPound(total / Math.max(sums.length, 1)),
+    total: convertPenceToPound(sumOf(sums)),
+    average: counted.length > 0 ? convertPenceToPound(sumOf(counted) / counted.length) : undefined,
     isKnown: sums.length > 0,
     isToCome,
   };
