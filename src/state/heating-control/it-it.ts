@@ -31,6 +31,9 @@ export default {
   "screens.heating-control.schedule.active": "Il riscaldamento segue questo programma",
   "screens.heating-control.schedule.off":
     "Questo programma non è in uso. Per seguirlo scegli Programma sotto Controllo.",
+  "screens.heating-control.schedule.after-boost": "Questo programma riprende quando il boost è finito.",
+  "screens.heating-control.schedule.off-in-boost":
+    "Questo programma non è in uso. Per seguirlo scegli Programma sotto Controllo quando il boost è finito.",
   "screens.heating-control.heat-on-demand": "Heat On Demand",
   "screens.heating-control.autoboost.active": "Attivo",
   "screens.heating-control.autoboost.one":

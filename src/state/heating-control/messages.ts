@@ -83,6 +83,15 @@ export const messages = defineMessages({
     id: "screens.heating-control.schedule.off",
     defaultMessage: "This schedule isn't in use. Choose Schedule under Control to follow it.",
   },
+  scheduleAfterBoost: {
+    id: "screens.heating-control.schedule.after-boost",
+    defaultMessage: "This schedule goes on once the boost has ended.",
+  },
+  scheduleOffInBoost: {
+    id: "screens.heating-control.schedule.off-in-boost",
+    defaultMessage:
+      "This schedule isn't in use. To follow it, choose Schedule under Control once the boost has ended.",
+  },
 
   heatOnDemand: { id: "screens.heating-control.heat-on-demand", defaultMessage: "Heat On Demand" },
   autoboostActive: { id: "screens.heating-control.autoboost.active", defaultMessage: "Active" },

@@ -1,7 +1,7 @@
 export default {
   "holiday-mode.title": "Modalità vacanza",
   "holiday-mode.description":
-    "Vai via? La casa mantiene una sola temperatura mentre sei fuori e torna alla normalità in tempo per il tuo rientro.",
+    "Vai via? La casa mantiene una sola temperatura mentre sei fuori. Comincia a scaldarsi solo quando finisce la modalità vacanza, quindi scegli un'ora o due prima del tuo rientro.",
   "holiday-mode.start-date": "Partenza il",
   "holiday-mode.start-time": "Partenza alle",
   "holiday-mode.end-date": "Ritorno il",

@@ -6,7 +6,7 @@ export const holidayModeMessages = defineMessages({
   description: {
     id: "holiday-mode.description",
     defaultMessage:
-      "Going away? Your home keeps one temperature while you're out, and goes back to normal in time for your return.",
+      "Going away? Your home keeps one temperature while you're out. It only starts to warm up when Holiday mode ends, so choose an hour or two before you're back.",
   },
   startDate: { id: "holiday-mode.start-date", defaultMessage: "Leaving on" },
   startTime: { id: "holiday-mode.start-time", defaultMessage: "Leaving at" },

@@ -20,7 +20,7 @@ afterEach(() => void vi.useRealTimers());
 
 /** In a home of London, where it is an hour later than in these. */
 const at = (time: string) => Date.parse(`2024-07-${time}Z`);
-const zone = (mode: string, target: number, props = {}) =>
+const zone = (mode?: string, target?: number, props = {}) =>
   item("heating", { temperature: 19.5, ...props }, { mode, target });
 const valve = (mode: string | undefined, trvs = ["valve"]) =>
   item("trvcontrol", { temperature: 19.5, trvs, zone: "z" }, { mode, target: 22 });
@@ -30,6 +30,9 @@ test.each<[string, ProductItem, string]>([
   ["zone that is warm enough", zone("MANUAL", 17.5), "HeatingNow: 19.5° Manual: Reached17.5°"],
   ["boosted zone", zone("BOOST", 22), "HeatingNow: 19.5° Boost: 22.0°22°"],
   ["zone that is off", zone("OFF", 21), "HeatingNow: 19.5° ProtectOff"],
+  ["zone that has told nothing but its temperature", zone(undefined), "HeatingNow: 19.5°"],
+  ["zone without a target", zone("MANUAL"), "HeatingNow: 19.5° Manual"],
+  ["zone without a temperature", zone("MANUAL", 21, { temperature: undefined }), "HeatingManual21°"],
   ["zone in the frost", zone("MANUAL", 21, { temperature: 0 }), "HeatingNow: 0.0° Manual: Heating21°"],
   ["zone that can't be reached", zone("OFF", 21, { online: false }), "HeatingOffline"],
   ["boosted valve that isn't calibrated", valve("BOOST"), "Own nameNow: 19.5° Boost: 22.0°"],

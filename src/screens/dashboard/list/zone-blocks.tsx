@@ -27,18 +27,28 @@ import { type BlockProps, ProductBlockTemplate } from "./product-block-template"
 const findModeText = (mode = "") =>
   (dashboardMessages as Record<string, MessageDescriptor | undefined>)[mode.toLowerCase()];
 
-/** "Now: 19.5° Schedule: Heating", or the target in place of the last word while the zone is boosted. */
+const joinKnown = (separator: string, ...texts: (string | undefined)[]) =>
+  texts.filter(Boolean).join(separator);
+
+/**
+ * "Now: 19.5° Schedule: Heating", or the target in place of the last word while the zone is boosted. What nobody knows is
+ * left out.
+ */
 function useStatusLine({ id, state: { mode } }: BlockProps["product"]): string {
   const unit = useTemperatureUnit();
   const temperature = useStored(getTemperature, id);
   const target = useStored(getHeatingTarget, id);
   const status = useStored(getHeatingStatus, id);
-  const now = `${formatMessage(dashboardMessages.now)}: ${formatTemperature(temperature, unit, 1)}`;
+  const now =
+    temperature === undefined
+      ? undefined
+      : `${formatMessage(dashboardMessages.now)}: ${formatTemperature(temperature, unit, 1)}`;
   const isOnHoliday = useSelector(getIsActive);
   const statusText = status && formatMessage(statusTypes[status].message);
-  const outcome = (mode === "BOOST" ? formatTemperature(target, unit, 1) : statusText) ?? "";
-  if (isOnHoliday) return `${now} ${formatMessage(holidayModeMessages.title)}`;
-  return mode === "OFF" ? `${now} ${outcome}` : `${now} ${formatMessage(findModeText(mode))}: ${outcome}`;
+  const outcome = mode === "BOOST" ? formatTemperature(target, unit, 1) : statusText;
+  if (isOnHoliday) return joinKnown(" ", now, formatMessage(holidayModeMessages.title));
+  if (!mode || mode === "OFF") return joinKnown(" ", now, mode && outcome);
+  return joinKnown(" ", now, joinKnown(": ", formatMessage(findModeText(mode)), outcome));
 }
 
 /** What the zone is set to, in the colour of the dial. */
@@ -46,6 +56,7 @@ function useTargetText({ id, state: { mode } }: BlockProps["product"]) {
   const unit = useTemperatureUnit();
   const target = useStored(getHeatingTarget, id);
   if (mode === "OFF") return { text: formatMessage(dashboardMessages.off), colour: theme.colors.stone };
+  if (!mode) return { text: "", colour: theme.colors.stone };
   const text = formatTemperature(target, unit, numberHasDecimalPlace(target ?? 0) ? 1 : 0);
   return { text, colour: colourAt(coloursAtTemperatures, target) };
 }
