@@ -132,7 +132,7 @@ test("a selection that waits outlasts what the write before it does to the home'
   expect(onValueSelected).toHaveBeenLastCalledWith(21, expect.any(Function));
 });
 
-test("the page can't be pulled from a selection until its write has ended, however it ends", () => {
+test("the page can't be pulled while the dial is touched, nor from a selection until its write has ended", () => {
   const calls: string[] = [];
   render(
     <SwipePicker
@@ -144,6 +144,9 @@ test("the page can't be pulled from a selection until its write has ended, howev
       enableRefreshControl={() => calls.push("free")}
     />,
   );
+  // A mere tap chooses nothing.
+  drag(0);
+  expect(calls.splice(0)).toEqual(["locked", "free"]);
   for (const isSuccess of [true, false]) {
     press("ArrowUp");
     wait(2000);

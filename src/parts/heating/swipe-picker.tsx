@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useEffectEvent, useReducer } from "react";
+import { type KeyboardEvent, useEffect, useEffectEvent, useReducer, useState } from "react";
 import { StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
 import { formatCelsius } from "@/components/temperature/format-temperature";
@@ -47,14 +47,13 @@ export function SwipePicker(props: SwipePickerProps) {
     writes: 0,
     motion: "still",
   });
-  const { value, callerValue, waiting, motion } = dial;
+  const { value, callerValue, waiting, writes, motion } = dial;
   if (selectedValue !== callerValue) dispatch({ type: "received", value: selectedValue });
 
   const send = useEffectEvent((selected: number) => {
     onValueSelected(selected, (isSuccess) => {
       dispatch({ type: isSuccess ? "saved" : "failed" });
       if (isSuccess && isIos()) triggerHapticFeedback("notificationSuccess");
-      enableRefreshControl?.();
     });
   });
   const settle = useEffectEvent(() => {
@@ -83,6 +82,17 @@ export function SwipePicker(props: SwipePickerProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what cancels
   useEffect(() => dispatch({ type: "cancelled" }), [onPropChangeCancelRequest]);
 
+  // The page can't be pulled down meanwhile, as that would read the old target.
+  const [isTouched, setIsTouched] = useState(false);
+  const isBusy = (isTouched && !isIos()) || waiting !== undefined || writes > 0;
+  const lock = useEffectEvent(() => disableRefreshControl?.());
+  const unlock = useEffectEvent(() => enableRefreshControl?.());
+  useEffect(() => {
+    if (!isBusy) return;
+    lock();
+    return () => unlock();
+  }, [isBusy]);
+
   const colour = colourAt(valuesAndColours, value);
   const showColour = useEffectEvent(() => onColorChange?.(colour));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new colour is told once
@@ -93,10 +103,9 @@ export function SwipePicker(props: SwipePickerProps) {
   const select = (selected: number) => {
     if (selected === value) return;
     dispatch({ type: "selected", value: selected });
-    disableRefreshControl?.();
   };
   const touch = () => {
-    if (!isIos()) disableRefreshControl?.();
+    setIsTouched(true);
     dispatch({ type: "cancelled" });
   };
   const step = (direction: number) => {
@@ -128,6 +137,7 @@ export function SwipePicker(props: SwipePickerProps) {
         value={value}
         colourOf={(shown) => colourAt(valuesAndColours, shown)}
         onTouch={touch}
+        onRelease={() => setIsTouched(false)}
         onSelect={select}
         onStep={step}
       />

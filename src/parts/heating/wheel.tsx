@@ -22,6 +22,8 @@ interface WheelProps {
   value?: number;
   colourOf: (value: number | undefined) => string;
   onTouch: () => void;
+  /** The touch has ended, whether it has turned the wheel or not. */
+  onRelease: () => void;
   /** The wheel was turned and let go. */
   onSelect: (value: number) => void;
   /** A mouse wheel has turned it one value up (1) or down (-1). */
@@ -80,7 +82,7 @@ const Item = memo(function Item({ value, isMiddle }: { value: number; isMiddle: 
 });
 
 /** A round window on a column of values. It follows finger or mouse and comes to rest on one of them. */
-export function Wheel({ values, value, colourOf, onTouch, onSelect, onStep }: WheelProps) {
+export function Wheel({ values, value, colourOf, onTouch, onRelease, onSelect, onStep }: WheelProps) {
   const [turn, setTurn] = useState<Turn>();
   const wheel = useRef<View>(null);
   const step = useEffectEvent(onStep);
@@ -93,6 +95,10 @@ export function Wheel({ values, value, colourOf, onTouch, onSelect, onStep }: Wh
   const position = turn ? positionAfter(turn) : values.indexOf(value ?? Number.NaN);
   const middle = values[Math.round(position)];
 
+  const release = () => {
+    setTurn(undefined);
+    onRelease();
+  };
   const isOfTurn = ({ pointerId }: PointerEvent) => turn?.pointerId === pointerId;
   const gestures = {
     onPointerDown({ clientY: y, pointerId, currentTarget }: PointerEvent) {
@@ -108,10 +114,10 @@ export function Wheel({ values, value, colourOf, onTouch, onSelect, onStep }: Wh
       const last = follow(turn, event.clientY);
       const isFlick = realNow() - last.time < FLICK_PAUSE_MS;
       const selected = values[Math.round(positionAfter(last, isFlick ? last.speed * GLIDE_MS : 0))];
-      setTurn(undefined);
+      release();
       if (last.hasMoved && selected !== undefined) onSelect(selected);
     },
-    onPointerCancel: (event: PointerEvent) => isOfTurn(event) && setTurn(undefined),
+    onPointerCancel: (event: PointerEvent) => isOfTurn(event) && release(),
   };
   const colour = colourOf(middle ?? value);
   const offset = { transform: [{ translateY: -position * ITEM_HEIGHT }] };
