@@ -1,6 +1,5 @@
 import { useSelector } from "react-redux";
-import { searchFailures, tryAgain } from "@/parts/install/search-failures";
-import { StepPage } from "@/parts/install/step-page";
+import { SearchFailed } from "@/parts/install/search-failed";
 import { ThermostatComplete } from "@/parts/install/thermostat-complete";
 import { getThermostatImage } from "@/parts/install/thermostat-image";
 import { thermostatMessages } from "@/parts/install/thermostat-messages";
@@ -26,14 +25,11 @@ export function Failure() {
   const send = useSend(upgrade);
   const searchFailure = useSelector(getSearchFailure);
   if (searchFailure) {
-    const { title, text } = searchFailures[searchFailure];
     return (
-      <StepPage
-        status="ERROR"
-        title={title}
-        body={[text]}
-        buttons={[{ text: tryAgain, onPress: () => send("RETRY") }]}
-        backAction={() => send("BACK")}
+      <SearchFailed
+        failure={searchFailure}
+        onRetry={() => send("RETRY")}
+        onBack={() => send("BACK")}
         isCancel
       />
     );

@@ -49,6 +49,12 @@ function join(...devices: ReturnType<typeof newDevice>[]) {
   store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: [...old, ...devices] }));
 }
 
+it("says what keeps the search from finding anything, if that isn't the device", async () => {
+  store.platform.readNodes.mockRejectedValue(new TypeError("There is no network"));
+  await wait(60);
+  expect(title()).toBe("We can't reach your home");
+});
+
 it("sets up all that has joined, one after the other, and each under its own name", async () => {
   expect(title()).toBe("Pairing Siren to Hub");
   join(newDevice("siren", "SIREN"), newDevice("keypad", "KEYPAD"));

@@ -109,7 +109,7 @@ function drawState({ name, context, children }: JourneyState<DeviceJourneyContex
     case "PAIRING":
       return <Pairing {...kind} send={send} />;
     case "ERROR":
-      return <ErrorScreen {...kind} send={send} />;
+      return <ErrorScreen {...kind} send={send} error={context.error} />;
     case "TIMEOUT":
       return <Timeout {...kind} send={send} />;
     case "PAIRED":

@@ -3,11 +3,13 @@ import { useDispatch, useSelector } from "react-redux";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { typeNames } from "@/nodes/profile";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
+import { searchFailures } from "@/parts/install/search-failures";
 import { StatusScreen } from "@/parts/install/status-screen";
 import { useTask } from "@/parts/security/use-task";
 import { CallUsModal } from "@/parts/support/call-us-modal";
 import { trackAction } from "@/state/analytics/actions";
 import { getIsHubQuenta } from "@/state/devices/selectors";
+import { toSearchFailure } from "@/state/install/hub-search";
 import { eventActions, eventScreens, keepwardInstallationType } from "@/state/install-security/tracking";
 import {
   type DeviceKind,
@@ -70,17 +72,23 @@ const advice: Readonly<Partial<Record<string, MessageDescriptor>>> = {
   [typeNames.SMART_PLUG]: messages.timeoutPlug,
 };
 
-function NotFound({ send, back, help, ...kind }: OutcomeProps & { back: string; help: MessageDescriptor }) {
+interface NotFoundProps extends OutcomeProps {
+  back: string;
+  help: MessageDescriptor;
+  title: MessageDescriptor;
+  text?: MessageDescriptor;
+}
+
+function NotFound({ send, back, help, title, text, ...kind }: NotFoundProps) {
   const call = useModalVisible(false);
-  const paragraph = advice[kind.journeyType];
   const tryAgain = () => send(back);
   return (
     <InstallScreenWrapper back={tryAgain} overrideBackButton>
       <StatusScreen
         image={getDeviceImages(kind)}
         status="ERROR"
-        title={messages.timeoutTitle}
-        content={paragraph && [paragraph]}
+        title={title}
+        content={text && [text]}
         buttons={[
           { text: messages.tryAgain, onPress: tryAgain },
           { text: help, onPress: call.open, isSecondary: true },
@@ -90,13 +98,24 @@ function NotFound({ send, back, help, ...kind }: OutcomeProps & { back: string; 
     </InstallScreenWrapper>
   );
 }
-/** The home couldn't be asked. */
-export const ErrorScreen = (props: OutcomeProps) => (
-  <NotFound {...props} back={errorTransitions.BACK} help={messages.help} />
+/** The home couldn't be asked, or its hub doesn't search. */
+export const ErrorScreen = ({ error, ...props }: OutcomeProps & { error: unknown }) => (
+  <NotFound
+    {...props}
+    {...searchFailures[toSearchFailure(error)]}
+    back={errorTransitions.BACK}
+    help={messages.help}
+  />
 );
 /** Nothing has joined. */
 export const Timeout = (props: OutcomeProps) => (
-  <NotFound {...props} back={timeoutTransitions.BACK} help={messages.callSupport} />
+  <NotFound
+    {...props}
+    title={messages.timeoutTitle}
+    text={advice[props.journeyType]}
+    back={timeoutTransitions.BACK}
+    help={messages.callSupport}
+  />
 );
 
 interface DoneProps {

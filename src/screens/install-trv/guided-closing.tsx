@@ -7,6 +7,7 @@ import { TextWithLink } from "@/components/text/formatted-text";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { typeNames } from "@/nodes/profile";
 import { Discovery as DiscoveryList } from "@/parts/install/discovery";
+import { SearchFailed } from "@/parts/install/search-failed";
 import type { StepButton } from "@/parts/install/step-buttons";
 import type { StepContentProps } from "@/parts/install/step-content";
 import { StepPage } from "@/parts/install/step-page";
@@ -119,7 +120,10 @@ export function NoDeviceFound() {
     trackingEvents.TAP_TRY_AGAIN_CHECK_SIGNAL,
   );
   const contact = useContact();
+  const failure = useSelector(selectors.getSearchFailure);
   const messages = noDeviceFoundMessages;
+  const tryAgain = () => send("NEXT", { trackingEvent: trackingEvents.TAP_TRY_AGAIN });
+  if (failure) return <SearchFailed failure={failure} onRetry={tryAgain} onBack={() => send("BACK")} />;
   const steps: readonly Step[] = [
     { title: messages.batteriesTitle, subtitle: messages.batteriesSubtitle },
     {
@@ -144,7 +148,7 @@ export function NoDeviceFound() {
         {
           text: messages.tryAgain,
           hint: messages.tryAgainHint,
-          onPress: () => send("NEXT", { trackingEvent: trackingEvents.TAP_TRY_AGAIN }),
+          onPress: tryAgain,
         },
         { text: messages.contact, hint: messages.contactHint, onPress: contact.open, isSecondary: true },
       ]}

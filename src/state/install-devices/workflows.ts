@@ -1,5 +1,5 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { isConnectionLost, isTold } from "@/api/request";
+import { isTold } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
@@ -8,7 +8,7 @@ import { requestAlert } from "@/state/alerts/actions";
 import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
-import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
+import { inWholeSeconds, searchThroughHub, toSearchFailure } from "@/state/install/hub-search";
 import { commit } from "@/state/nodes/commit";
 import { getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
@@ -48,7 +48,7 @@ function* lookForDevices(startTime: number) {
 }
 
 export function* acquireDevicesSaga({ payload }: ReturnType<typeof actions.startAcquireDevices>) {
-  const refused = (error: unknown) => actions.stopAcquireDevices(isConnectionLost(error) ? "HOME" : "HUB");
+  const refused = (error: unknown) => actions.stopAcquireDevices(toSearchFailure(error));
   const { isOpened, refusal } = yield* searchThroughHub({ look: () => lookForDevices(payload), refused });
   if (isOpened) return;
   if (!isTold(refusal)) yield* put(requestAlert(START_HUB_DISCOVERY_FAIL_ALERT));

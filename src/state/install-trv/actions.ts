@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { DeviceItem } from "@/nodes/types";
+import type { SearchFailure } from "@/state/install-devices/actions";
 
 const named = (name: string) => `corvel/install-trv/${name}` as const;
 
@@ -33,7 +34,7 @@ export const startDiscovery = createAction(named("START_DISCOVERY"), (resolve: R
 /** Without a message, the search has ended as it should. */
 export const stopDiscovery = createAction(
   named("STOP_DISCOVERY"),
-  (payload: { errorMessage?: string } = {}) => ({ payload }),
+  (payload: { errorMessage?: string; failure?: SearchFailure } = {}) => ({ payload }),
 );
 /** Lets the next searches know when the first one began. */
 export const noteSearch = createAction<{ at: number }>(named("NOTE_SEARCH"));
@@ -46,7 +47,9 @@ export const hasFoundAllTRVControls = createAction(named("HAS_FOUND_ALL_TRV_CONT
 export const stopSearchForTrvControls = createAction(named("STOP_SEARCH_TRV_CONTROL"));
 
 /** The hub couldn't be told to search. */
-export const patchHubFailure = createAction<{ errorMessage: string }>(named("PATCH_HUB_FAILURE"));
+export const patchHubFailure = createAction<{ errorMessage: string; failure?: SearchFailure }>(
+  named("PATCH_HUB_FAILURE"),
+);
 
 /** Has the hub take a valve back that was reset. */
 export const startFactoryReset = createAction<Wait>(named("START_FACTORY_RESET"));

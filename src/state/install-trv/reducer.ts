@@ -1,5 +1,6 @@
 import { createReducer } from "@reduxjs/toolkit";
 import type { DeviceItem } from "@/nodes/types";
+import type { SearchFailure } from "@/state/install-devices/actions";
 import * as actions from "./actions";
 
 export interface InstallTrvStateRecord {
@@ -18,6 +19,8 @@ export interface InstallTrvStateRecord {
   firstSearchAt?: number;
   /** Why the last search has ended, if not as it should. */
   discoveryError?: string;
+  /** What has kept it from finding anything, if not the valves. */
+  searchFailure?: SearchFailure;
 }
 
 export const initialState: InstallTrvStateRecord = {
@@ -62,11 +65,14 @@ export const installTrv = createReducer(initialState, (builder) => {
     })
     .addCase(actions.startDiscovery, (state) => {
       state.isDiscoveringDevices = true;
+      state.searchFailure = undefined;
       // One that is left over would hide the next.
       state.discoveredDevices = [];
       state.isSearchingForTRVControls = false;
     })
     .addCase(actions.stopDiscovery, (state, { payload }) => {
+      // A page that closes ends its search once more.
+      if (state.isDiscoveringDevices) state.searchFailure = payload.failure;
       state.isDiscoveringDevices = false;
       state.discoveryError = payload.errorMessage;
     })

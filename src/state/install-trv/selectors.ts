@@ -18,6 +18,7 @@ export const getIsSearchingForTRVControls = ({ installTrv }: RootState) =>
   installTrv.isSearchingForTRVControls;
 export const getHasFoundAllTRVControls = ({ installTrv }: RootState) => installTrv.hasFoundAllTRVControls;
 
+export const getSearchFailure = ({ installTrv }: RootState) => installTrv.searchFailure;
 export const getFirstSearchAt = ({ installTrv }: RootState) => installTrv.firstSearchAt;
 export const getIsUnmounting = ({ installTrv }: RootState) => installTrv.isUnmounting;
 export const getHasUnmountingFailed = ({ installTrv }: RootState) => installTrv.hasUnmountingFailed;

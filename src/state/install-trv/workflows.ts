@@ -9,7 +9,7 @@ import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
-import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
+import { inWholeSeconds, searchThroughHub, toSearchFailure } from "@/state/install/hub-search";
 import { change } from "@/state/nodes/change";
 import { getDevice, getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
@@ -27,7 +27,10 @@ const HUB_REFUSES = "The hub doesn't search";
 const PRESENCE_INTERVAL = 30_000;
 
 const refused = (error: unknown) =>
-  actions.patchHubFailure({ errorMessage: error instanceof Error ? error.message : HUB_REFUSES });
+  actions.patchHubFailure({
+    errorMessage: error instanceof Error ? error.message : HUB_REFUSES,
+    failure: toSearchFailure(error),
+  });
 
 /** Tells valves that they are on their radiators. Until then they don't heat. */
 export function* endMountingSaga({ payload }: ReturnType<typeof actions.endMounting>) {
@@ -67,7 +70,7 @@ export function* discoverTrvDevicesSaga(startTime: number) {
     const [found, error] = yield* getDevices(inWholeSeconds(firstTime ?? startTime));
     failures = error ? failures + 1 : 0;
     if (error && failures >= limit) {
-      yield* put(actions.stopDiscovery({ errorMessage: error.message }));
+      yield* put(actions.stopDiscovery({ errorMessage: error.message, failure: "HOME" }));
       return;
     }
     const state = yield* select();
@@ -112,7 +115,9 @@ export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDi
   // A valve can join before the phone hears that the hub is open.
   const startTime = realNow();
   yield* put(actions.noteSearch({ at: startTime }));
-  const { found } = yield* lookThroughHub(actions.stopDiscovery, () => discoverTrvDevicesSaga(startTime));
+  const { refusal, found } = yield* lookThroughHub(actions.stopDiscovery, () =>
+    discoverTrvDevicesSaga(startTime),
+  );
   const end = found?.end;
   if (end && !end.payload.errorMessage) {
     yield* showOtherDevices();
@@ -121,7 +126,10 @@ export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDi
   }
   const errorMessage =
     end?.payload.errorMessage ?? (hasHub ? HUB_REFUSES : `${NO_HUB} Discovery cannot be initialized.`);
-  if (!end || actions.patchHubFailure.match(end)) yield* put(actions.stopDiscovery({ errorMessage }));
+  const failure = end ? end.payload.failure : toSearchFailure(refusal);
+  if (!end || actions.patchHubFailure.match(end)) {
+    yield* put(actions.stopDiscovery({ errorMessage, failure }));
+  }
   reject(errorMessage);
 }
 

@@ -28,5 +28,5 @@ export const setFirmwareUpdate = createAction(named("SET_FIRMWARE_UPDATE"));
 /** The journey is over. */
 export const finishInstallation = createAction(named("FINISH_INSTALLATION"));
 
-/** A search has found zones, something that keeps a new zone from working, or nothing. */
-export type SearchOutcome = "ZONES" | "PROBLEM" | "NOTHING";
+/** A search has found zones or something that keeps a new zone from working, or it couldn't begin or go on. */
+export type SearchOutcome = "ZONES" | "PROBLEM" | "OUT_OF_REACH";

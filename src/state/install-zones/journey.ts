@@ -44,7 +44,7 @@ export const zones = defineJourney<Context>(
         invoke: {
           src: "DISCOVERY",
           onDone: [
-            { ...to("NOT_FOUND"), guard: (_, { data }) => data === "NOTHING" },
+            { ...to("ERROR_LIMIT"), guard: (_, { data }) => data === "OUT_OF_REACH" },
             { actions: update<Context>((_, { data }) => ({ outcome: data as SearchOutcome })) },
           ],
           onError: to("NOT_FOUND"),

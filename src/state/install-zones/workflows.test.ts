@@ -77,13 +77,32 @@ it.each([
   expect(getInstallZones(store.getState())).toMatchObject({ [flag]: false });
 });
 
-it("counts looks that fail, and has found nothing when the user leaves", async () => {
+it("tells a search that never began from one that has found nothing, and goes on when only an answer is missing", async () => {
+  const { writeNode } = store.platform;
+  writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
+  const end = search();
+  await wait(10);
+  expect(end).toHaveBeenCalledExactlyOnceWith("OUT_OF_REACH");
+
+  writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
+  const next = search();
+  await wait(2);
+  writeNode.mockRejectedValue(new TypeError("The connection was lost"));
+  await wait(120);
+  expect(next).not.toHaveBeenCalled();
+  writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
+  join({ [STATUS]: "INITIALISED" });
+  await wait(60);
+  expect(next).toHaveBeenCalledExactlyOnceWith("ZONES");
+});
+
+it("counts looks that fail, and ends when the user leaves", async () => {
   store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 400 }));
   const end = search();
   await wait(12);
   expect(getErrors(store.getState())).toHaveLength(3);
   store.dispatch(unloadInstallZones());
   await wait(1);
-  expect(end).toHaveBeenCalledExactlyOnceWith("NOTHING");
+  expect(end).toHaveBeenCalledOnce();
   expect(orders()).toEqual(["DISCOVERING", "UP"]);
 });

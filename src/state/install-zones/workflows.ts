@@ -94,7 +94,7 @@ export function* loadInstallZonesSaga({ payload }: ReturnType<typeof actions.loa
     });
     if (!isOpened) yield* put(refused(new Error("The hub doesn't search")));
     yield* completeInstallZones();
-    resolve(found ?? "NOTHING");
+    resolve(found ?? "OUT_OF_REACH");
   } catch (error) {
     reject(error);
   }

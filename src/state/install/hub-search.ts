@@ -1,17 +1,20 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { isConnectionLost, UnansweredError } from "@/api/request";
 import { encode } from "@/nodes/encode";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { stopAcquireDevices } from "@/state/install-devices/actions";
+import { type SearchFailure, stopAcquireDevices } from "@/state/install-devices/actions";
 import { END_HUB_DISCOVERY_FAIL_ALERT } from "@/state/install-devices/alerts";
 import { getPatchHubInterval } from "@/state/install-devices/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import { commit } from "@/state/nodes/commit";
 import { selectNodesOfHome } from "@/state/nodes/selectors";
 import { run } from "@/state/operations";
+import { waitUntil } from "@/state/waiting";
 
 // New devices join a home while its hub is open for them. Every set-up that waits for one searches in this way.
 
@@ -38,13 +41,23 @@ export function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) 
   return results.length === 0 ? new Error("The hub isn't known") : results[0]?.error;
 }
 
+const hasNoAnswer = (error: unknown) => isConnectionLost(error) || error instanceof UnansweredError;
+/** Why a search can't begin or go on: the home is out of reach, or its hub refuses. */
+export const toSearchFailure = (error: unknown): SearchFailure => (hasNoAnswer(error) ? "HOME" : "HUB");
+
+/** A hub without an answer may soon search no more. */
+const SHORT_PAUSE = 3000;
+
 /** A hub searches for a minute only, so it is asked again and again. Returns once it refuses. */
 function* keepHubInDiscoveryModeSaga(hub: SearchingHub, refused: (error: unknown) => UnknownAction) {
   const interval = yield* select(getPatchHubInterval);
+  let pause = interval;
   while (true) {
-    yield* delay(interval);
+    yield* delay(pause);
+    yield* waitUntil(getIsOnline);
     const error = yield* call(setDiscovery, hub, true);
-    if (error) {
+    pause = error ? Math.min(interval, SHORT_PAUSE) : interval;
+    if (error && !hasNoAnswer(error)) {
       yield* put(refused(error));
       return;
     }
