@@ -1,7 +1,7 @@
 import { type HomeRequestName, homeRequests } from "./home-paths";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
-import { type ErrorAlert, getSetting, sessionHeader } from "./session-access";
+import { getSetting, sessionHeader } from "./session-access";
 import {
   anything,
   filledText,
@@ -38,11 +38,6 @@ function send(name: HomeRequestName, ids: Record<string, string>, body?: unknown
   const path = pattern.replace(/:(\w+)/g, (_, id: string) => encodeURIComponent(ids[id] ?? ""));
   return platformFetch(path, { method, body: JSON.stringify(body) });
 }
-
-const nameChangeError: ErrorAlert = {
-  text: { id: "homes.name-change-error", defaultMessage: "Home name could not be changed" },
-  type: "ERROR",
-};
 
 const withoutAnswer = { parseBody: false };
 
@@ -91,7 +86,7 @@ export const addHome = handleApi<[name: string], { id: string }>((name) => send(
 
 export const renameHome = handleApi<[name: string, homeId: string, userId: string], Response>(
   (name, homeId, userId) => send("renameHome", { homeId }, { name, userId }),
-  { ...withoutAnswer, errorAlert: nameChangeError },
+  withoutAnswer,
 );
 
 export const leaveHome = handleApi<[homeId: string, userId: string], Response>(

@@ -61,6 +61,7 @@ export default {
   "security.people.timed-access.end.title": "Fine",
   "security.people.timed-access.explanation":
     "Al di fuori di questi orari il PIN non disinserisce l'allarme.",
+  "security.people.timed-access.is-over": "La data di fine è passata: il PIN non disinserisce più l'allarme.",
   "security.people.timed-access.no-end-date": "Nessuna",
   "security.people.timed-access.remove-end-date": "Rimuovi la data di fine",
   "security.people.timed-access.next-day": "{time}, il giorno dopo",

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { Screen } from "@/components/screen/screen";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -6,15 +5,9 @@ import { screenIds } from "@/navigation/screen-ids";
 import { keypadMessages as messages } from "@/parts/people/messages";
 import { PinEntry } from "@/parts/people/pin-entry";
 import { useEndOf } from "@/parts/people/use-end-of";
-import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { NewPerson } from "@/state/people/new-person";
 import { SecurityUserTypes } from "@/state/security/constants";
-import {
-  addExternalUser,
-  fetchExistingPINS,
-  inviteUser,
-  setPINForUser,
-} from "@/state/security/people-actions";
+import { addExternalUser, inviteUser, setPINForUser } from "@/state/security/people-actions";
 import {
   getExistingPINs,
   getIsUnderWay,
@@ -24,6 +17,7 @@ import {
 import { useStored } from "@/state/use-stored";
 import { getUserFirstName, getUserId } from "@/state/user/selectors";
 import { useInvitationText } from "./use-invitation-text";
+import { useReadPeople } from "./use-read-people";
 
 /** Goes back to where the page was opened from, or to the people once there is one more. */
 function leave(isNew: boolean): void {
@@ -54,14 +48,13 @@ interface KeyPadProps {
 /** Gives a PIN for the alarm's keypad to somebody. */
 export function KeyPad({ userId = "", newPerson, changeKeypadPIN = false }: KeyPadProps) {
   const dispatch = useDispatch();
-  const homeId = useSelector(getCurrentHomeId);
   const isOwn = useSelector(getUserId) === userId;
   const firstName = useSelector(getUserFirstName);
   const person = useStored(getSecurityUserById, { userId });
   const isInitial = !useSelector(getExistingPINs).some((pin) => pin.userId === userId);
   const refusal = useSelector(getPINError);
   const addPerson = useAddPerson();
-  useEffect(() => void dispatch(fetchExistingPINS({ homeId })), [homeId, dispatch]);
+  useReadPeople();
 
   // An invitation leads back by itself, with what is to be shared.
   const isInviting = useStored(getIsUnderWay, "invite");

@@ -129,6 +129,10 @@ export const timedAccessMessages = defineMessages({
     id: "security.people.timed-access.explanation",
     defaultMessage: "Outside of these times, the PIN doesn't disarm the alarm.",
   },
+  isOver: {
+    id: "security.people.timed-access.is-over",
+    defaultMessage: "The end date has passed: the PIN doesn't disarm the alarm any more.",
+  },
   noEndDate: { id: "security.people.timed-access.no-end-date", defaultMessage: "None" },
   removeEndDate: { id: "security.people.timed-access.remove-end-date", defaultMessage: "Remove end date" },
   nextDay: { id: "security.people.timed-access.next-day", defaultMessage: "{time}, next day" },

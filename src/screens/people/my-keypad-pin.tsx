@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import type { Text } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { HOME_MANAGE_USER_PIN } from "@/api/rights";
 import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
@@ -8,30 +8,25 @@ import PermissionsAwareFeature from "@/components/permissions/permissions-aware-
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
-import { fetchExistingPINS } from "@/state/security/people-actions";
-import { getAreExistingPINsKnown, getIsUnread, getUserPins } from "@/state/security/people-selectors";
+import { getAreExistingPINsKnown, getFailedReads, getUserPins } from "@/state/security/people-selectors";
 import { useStored } from "@/state/use-stored";
 import { getUserId } from "@/state/user/selectors";
 import { pinMessages as messages, peopleMessages } from "./messages";
 import { PINTextComponent } from "./pin-text";
+import { useReadPeople } from "./use-read-people";
 import { WhenRead } from "./when-read";
 
 /** The signed-in user's own PIN, which nobody else gets to see. */
 export function MyKeypadPIN() {
-  const dispatch = useDispatch();
-  const homeId = useSelector(getCurrentHomeId);
   const userId = useSelector(getUserId);
   const PIN = useSelector(getUserPins)[0]?.pin;
   const isKnown = useSelector(getAreExistingPINsKnown);
-  const hasFailed = useStored(getIsUnread, "pins");
+  const hasFailed = useStored(getFailedReads, "pins") > 0;
   const permission = useStored(getHomePermissionKey, HOME_MANAGE_USER_PIN);
   const [isVisible, setIsVisible] = useState(false);
   const line = useRef<Text>(null);
-  const read = () => void dispatch(fetchExistingPINS({ homeId }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reads it once for each home
-  useEffect(read, [homeId]);
+  const read = useReadPeople();
 
   const toggle = () => {
     setIsVisible(!isVisible);

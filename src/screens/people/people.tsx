@@ -1,5 +1,4 @@
-import { useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useSelector } from "react-redux";
 import { HOME_INVITATION_MANAGEMENT } from "@/api/rights";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -11,14 +10,12 @@ import { CtaBox } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
-import { fetchExistingPINS, getPeople } from "@/state/security/people-actions";
-import { getArePeopleKnown, getIsUnread, getSecurityPeople } from "@/state/security/people-selectors";
-import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
+import { getArePeopleKnown, getFailedReads, getSecurityPeople } from "@/state/security/people-selectors";
 import { useStored } from "@/state/use-stored";
 import { peopleMessages as messages } from "./messages";
 import { getPeopleScreen } from "./tracking";
+import { useReadPeople } from "./use-read-people";
 import { UserList } from "./user-list";
 import { WhenRead } from "./when-read";
 
@@ -26,24 +23,13 @@ const openProfile = (userId: string) =>
   void corvelNavigate.showModal(screenIds.securityPeopleUserProfile, { userId });
 const invite = () => void corvelNavigate.push(screenIds.securityInviteRole);
 
-/** Reads the people of the current home, and in one with an alarm their PINs, too. */
-export function useReadPeople(): () => void {
-  const dispatch = useDispatch();
-  const homeId = useSelector(getCurrentHomeId);
-  const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
-  const read = () => void dispatch(hasAlarm ? fetchExistingPINS({ homeId }) : getPeople());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reads each time that another home is shown
-  useEffect(read, [homeId, hasAlarm]);
-  return read;
-}
-
 /** Who has access to the home. */
 export function People() {
   useTrackView(useSelector(getPeopleScreen));
   const read = useReadPeople();
   const people = useSelector(getSecurityPeople);
   const isKnown = useSelector(getArePeopleKnown);
-  const hasFailed = useStored(getIsUnread, "people");
+  const hasFailed = useStored(getFailedReads, "people") > 0;
   const permission = useStored(getHomePermissionKey, HOME_INVITATION_MANAGEMENT);
   return (
     <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">

@@ -15,8 +15,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { listDays } from "@/nodes/weekly";
 import { useEndOf } from "@/parts/people/use-end-of";
-import { now } from "@/phone/clock";
-import { getHomeZone } from "@/state/hub/selectors";
+import { getTodayAsString } from "@/state/hub/selectors";
 import type { NewPerson } from "@/state/people/new-person";
 import {
   type TimedAccess as Access,
@@ -59,13 +58,16 @@ interface TimedAccessProps {
 /** Says when a person's PIN disarms the alarm, by the home's clock. */
 export function TimedAccess({ userId = "", newPerson }: TimedAccessProps) {
   const dispatch = useDispatch();
-  const today = DateTime.fromMillis(now(), { zone: useSelector(getHomeZone) }).toISODate() ?? "";
+  const today = useSelector(getTodayAsString);
   const held = useStored(getPINSchedule, { userId });
   const [edits, setEdits] = useState<Partial<Access>>({});
   const [open, setOpen] = useState<Field>();
   const access = { ...readTimedAccess(held), ...edits };
   const { isOn, isAllDay, days, start, end, endDate } = access;
   const write = (value: Access) => writeTimedAccess(value, { startTimeStamp: held?.startTimeStamp, today });
+  const isOver = isOn && endDate !== undefined && endDate < today;
+  // A page that was left open over night may still hold yesterday's choice.
+  const isChoiceOver = isOver && endDate === edits.endDate;
   const hasChanges = !isEqual(write(access), write(readTimedAccess(held)));
 
   const isSaving = useEndOf("saveSchedule", () => {
@@ -93,7 +95,7 @@ export function TimedAccess({ userId = "", newPerson }: TimedAccessProps) {
         <Button
           message={newPerson ? inviteMessages.next : messages.save}
           isLoading={isSaving}
-          isDisabled={!newPerson && !hasChanges}
+          isDisabled={isChoiceOver || (!newPerson && !hasChanges)}
           onPress={submit}
           qaName="timed-access.submit"
         />
@@ -142,7 +144,7 @@ export function TimedAccess({ userId = "", newPerson }: TimedAccessProps) {
           />
         )}
       </FormRows>
-      {isOn && <TextRegular3>{messages.explanation}</TextRegular3>}
+      {isOn && <TextRegular3>{isOver ? messages.isOver : messages.explanation}</TextRegular3>}
       <DayPickerModal
         isModalVisible={open === "days"}
         title={messages.setDayTitle}

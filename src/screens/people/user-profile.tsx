@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { HOME_MANAGE_USER_PIN, HOME_REMOVE_ACCESS, HOME_USER_MANAGEMENT } from "@/api/rights";
@@ -20,8 +21,8 @@ import {
   getAreExistingPINsKnown,
   getArePeopleKnown,
   getExistingPINs,
+  getFailedReads,
   getIsUnderWay,
-  getIsUnread,
   getPINSchedule,
   getSecurityUserById,
 } from "@/state/security/people-selectors";
@@ -35,9 +36,9 @@ import { ChangeRole } from "./change-role";
 import { closeProfile } from "./close-profile";
 import { profileMessages as messages, peopleMessages } from "./messages";
 import { Pending } from "./pending";
-import { useReadPeople } from "./people";
 import { ProfileRow } from "./profile-row";
 import { securitySubText } from "./roles";
+import { useReadPeople } from "./use-read-people";
 import { pictureOf } from "./user-list";
 import { WhenRead } from "./when-read";
 
@@ -119,13 +120,26 @@ function Profile({ person }: { person: SecurityPerson }) {
   );
 }
 
+/** Whom this phone takes out of the home shows until the page has closed. Whom another phone has taken out has gone. */
+function usePerson(userId: string): SecurityPerson | undefined {
+  const person = useStored(getSecurityUserById, { userId });
+  const last = useLast(person);
+  const isLeaving = [
+    useStored(getIsUnderWay, "removeUser"),
+    useStored(getIsUnderWay, "revokeInvite"),
+    useStored(getIsUnderWay, "changeUserType"),
+  ].some(Boolean);
+  const [wasLeaving, setWasLeaving] = useState(isLeaving);
+  if (isLeaving && !wasLeaving) setWasLeaving(true);
+  return person ?? (wasLeaving ? last : undefined);
+}
+
 /** One of the people of the current home. Nobody else's page can be opened. */
 export function UserProfile({ userId }: { userId: string }) {
   const read = useReadPeople();
   const isKnown = useSelector(getArePeopleKnown);
-  const hasFailed = useStored(getIsUnread, "people");
-  // Somebody who is being removed shows until the page has closed.
-  const person = useLast(useStored(getSecurityUserById, { userId }));
+  const hasFailed = useStored(getFailedReads, "people") > 0;
+  const person = usePerson(userId);
   return (
     <Screen
       title={person?.name}

@@ -1,9 +1,10 @@
 import { expect, it, vi } from "vitest";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { permissionsSagas } from "@/state/permissions/workflows";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { addHome } from "./actions";
+import { addHome, leaveHome } from "./actions";
 import { getCurrentHome, getHomeItems, getIsAdding } from "./selectors";
 import { homesSagas } from "./workflows";
 
@@ -13,6 +14,8 @@ it("makes one home of two presses, goes there and asks for the rights in it", as
   platform.answer.mockImplementation(async (request) =>
     Response.json(request.endsWith("home/home") ? { id: "hut" } : {}),
   );
+  const homes = [{ id: "home", name: "Beach hut" }];
+  platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes } }));
   await store.runWorkflow(startWatcherLists, [homesSagas, permissionsSagas]);
   store.dispatch(addHome({ name: "Beach hut" }));
   store.dispatch(addHome({ name: "Beach hut" }));
@@ -28,10 +31,33 @@ it("makes one home of two presses, goes there and asks for the rights in it", as
 it("tells that a home couldn't be added, and stays in the one that there is", async () => {
   const { platform, ...store } = createTestStore();
   store.goTo("home");
+  platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes: [{ id: "home" }] } }));
   platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
   await store.runWorkflow(startWatcherLists, [homesSagas]);
   store.dispatch(addHome({ name: "Beach hut" }));
   await vi.waitFor(() => expect(getAlertItems(store.getState())).toHaveLength(1));
   expect(getIsAdding(store.getState())).toBe(false);
   expect(getCurrentHome(store.getState())?.id).toBe("home");
+});
+
+it("goes on to another home once the account has this one no more, whatever the answer says", async () => {
+  const { platform, ...store } = createTestStore();
+  const homes = [
+    { id: "home", name: "Elm Road" },
+    { id: "hut", name: "Beach hut" },
+  ];
+  store.dispatch(receiveNodesSuccess({ homes: { homes: [...homes] } }));
+  platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes } }));
+  platform.answer.mockImplementation(async (request) => {
+    if (!request.startsWith("DELETE")) return Response.json({});
+    // The browser has sent it before, and that answer got lost.
+    if (homes[0]?.id === "home") homes.shift();
+    return Response.json({}, { status: 403 });
+  });
+  await store.runWorkflow(startWatcherLists, [homesSagas]);
+  const completed = vi.fn();
+  store.dispatch(leaveHome({ homeId: "home", completed }));
+  await vi.waitFor(() => expect(completed).toHaveBeenCalledOnce());
+  expect(getHomeItems(store.getState())).toEqual([{ id: "hut", name: "Beach hut" }]);
+  expect(getAlertItems(store.getState())).toEqual([]);
 });

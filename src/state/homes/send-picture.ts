@@ -1,4 +1,5 @@
 import { call } from "typed-redux-saga";
+import { sendAgain } from "@/api/held";
 import { uploadPicture } from "@/api/home-service";
 import type { RequestResult } from "@/api/request";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -17,7 +18,7 @@ export function* sendPicture(
   headers?: Record<string, string>,
 ) {
   const [, failure] = target
-    ? yield* call(uploadPicture, target.url, pictureBase64, headers)
+    ? yield* call(() => sendAgain(() => uploadPicture(target.url, pictureBase64, headers)))
     : [null, refusal];
   if (!failure) return `data:image/jpeg;base64,${pictureBase64}`;
   yield* tellFailure(failure, messages.uploadError);

@@ -1,9 +1,12 @@
 import { call, put, select } from "typed-redux-saga";
-import { fetchAccountData } from "@/api/account-data";
-import { dataOf, sendOnce } from "@/api/held";
+import { type AccountHome, fetchAccountData } from "@/api/account-data";
+import { answerOf, changeHeld, dataOf, type Place, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
+import { NOT_FOUND } from "@/api/platform-errors";
+import { APIError, UnansweredError } from "@/api/request";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
+import { refreshNodes } from "@/state/hub/actions";
 import { fetchPermissions } from "@/state/permissions/actions";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
@@ -14,17 +17,29 @@ import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
 
+async function fetchHomes(): Promise<AccountHome[]> {
+  const { homes } = await dataOf(fetchAccountData("", { homes: true }));
+  if (!homes) throw new UnansweredError("The homes of the account can't be read");
+  return homes.homes;
+}
+
+const addHomeNamed = (name: string) =>
+  answerOf(async () => {
+    const known = (await fetchHomes()).map(({ id }) => id);
+    // Names repeat.
+    const findNew = async () =>
+      (await fetchHomes()).find((home) => home.name === name && !known.includes(home.id));
+    return dataOf(sendOnce<{ id: string }>(() => homeService.addHome(name), findNew));
+  });
+
 /** Makes a home and goes there. */
 function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>) {
-  const known = (yield* select(getHomeItems)).map(({ id }) => id);
-  const findNew = async () => {
-    const { homes } = await dataOf(fetchAccountData("", { homes: true }));
-    return homes?.homes.find((home) => home.name === name && !known.includes(home.id));
-  };
-  const [home, error] = yield* call(() => sendOnce<{ id: string }>(() => homeService.addHome(name), findNew));
+  const [home, error] = yield* call(addHomeNamed, name);
   if (error) {
     yield* tellFailure(error, messages.notAdded);
     yield* put(actions.addHomeError(error));
+    // It may be there all the same.
+    yield* put(refreshNodes());
     return;
   }
   yield* put(actions.addedHome({ id: home.id, name }));
@@ -35,7 +50,19 @@ function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>)
 
 export function* renameHomeSaga({ payload }: ReturnType<typeof actions.renameHome>) {
   const { name, homeId, userId } = payload;
-  const [, error] = yield* call(homeService.renameHome, name, homeId, userId);
+  const place: Place<string> = {
+    name: `name of ${homeId}`,
+    known: (yield* select(getHomeItems)).find(({ id }) => id === homeId)?.name,
+    read: () =>
+      answerOf(async () => {
+        const home = (await fetchHomes()).find(({ id }) => id === homeId);
+        if (!home) throw new APIError({ code: NOT_FOUND.status }, "The user has this home no more");
+        return home.name;
+      }),
+    write: (wanted) => homeService.renameHome(wanted, homeId, userId),
+  };
+  const [, error] = yield* call(() => changeHeld(place, () => name));
+  if (error) yield* tellFailure(error, messages.nameChangeError);
   yield* put(error ? actions.renameHomeError(error) : actions.renamedHome({ name, homeId }));
 }
 
@@ -48,14 +75,16 @@ export function* homePictureUploadSaga({ payload }: ReturnType<typeof actions.at
 }
 
 function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHomePicture>) {
-  const [, error] = yield* call(homeService.deleteHomePicture, payload.homeId);
+  const [, error] = yield* call(() => removeHeld(() => homeService.deleteHomePicture(payload.homeId)));
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   else yield* put(actions.homePictureDeleted(payload));
 }
 
 export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>) {
   const { homeId, completed } = payload;
-  const [, error] = yield* call(homeService.leaveHome, homeId, yield* select(getUserId));
+  const userId = yield* select(getUserId);
+  const hasLeft = async () => !(await fetchHomes()).some(({ id }) => id === homeId);
+  const [, error] = yield* call(() => removeHeld(() => homeService.leaveHome(homeId, userId), hasLeft));
   if (error) {
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     yield* put(actions.leaveHomeError(error));

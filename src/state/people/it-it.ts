@@ -11,8 +11,9 @@ export default {
     "{name} ora non ha accesso alla tua casa. Scegli un PIN per aggiungere di nuovo questa persona.",
   "security.people.lost-access":
     "{name} ora non ha accesso alla tua casa, perché il cambio di ruolo è stato interrotto. Aggiungi di nuovo questa persona.",
-  "security.people.not-answered":
-    "Non sappiamo ancora se {name} ha accesso alla tua casa. Tra un momento guarda di nuovo l'elenco delle persone.",
+  "security.people.takes-longer":
+    "Il cambio di ruolo di {name} richiede più tempo del solito. Finché non è completato, questa persona potrebbe non avere accesso alla tua casa. Tieni aperta l'app.",
+  "security.people.role-kept": "{name} ha ancora il ruolo di prima, perché il cambio è stato interrotto.",
   "security.people.invite-not-cancelled": "L'invito non è stato annullato. Riprova.",
   "security.people.share.title": "Il tuo invito",
   "security.people.share.share": "Condividi",

@@ -1,4 +1,6 @@
-import { defineMessages } from "@/texts/messages";
+import type { PINError } from "@/state/security/people-actions";
+import { generic } from "@/texts/feedback";
+import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 
 /** What the user is told of a change to the people of the home. */
 export const messages = defineMessages({
@@ -37,10 +39,14 @@ export const messages = defineMessages({
     defaultMessage:
       "{name} has no access to your home now, since the change of their role was interrupted. Please add them again.",
   },
-  notAnswered: {
-    id: "security.people.not-answered",
+  takesLonger: {
+    id: "security.people.takes-longer",
     defaultMessage:
-      "We don't know yet whether {name} still has access to your home. Please look at the list of people again in a moment.",
+      "It takes longer than usual to change the role of {name}. Until it's done, they may have no access to your home. Please keep the app open.",
+  },
+  roleKept: {
+    id: "security.people.role-kept",
+    defaultMessage: "{name} still has their old role, since the change was interrupted.",
   },
   inviteNotCancelled: {
     id: "security.people.invite-not-cancelled",
@@ -53,17 +59,20 @@ export const messages = defineMessages({
 });
 
 /** Why a PIN wasn't taken. */
-export const pinErrorMessages = defineMessages({
-  TAKEN: {
-    id: "security.people.keypad.pin-error-already-exists",
-    defaultMessage: "This PIN is already in use, please choose another one",
-  },
-  HUB_OFFLINE: {
-    id: "security.people.keypad.pin-error-hub-offline",
-    defaultMessage: "Your Hub is offline. Please check its connection.",
-  },
-  UNEXPECTED: {
-    id: "security.people.keypad.create-invite-error",
-    defaultMessage: "Something's not right. Please try again.",
-  },
-});
+export const pinErrorMessages: Record<PINError, MessageDescriptor> = {
+  UNANSWERED: generic.NO_ANSWER_FROM_SERVICE,
+  ...defineMessages({
+    TAKEN: {
+      id: "security.people.keypad.pin-error-already-exists",
+      defaultMessage: "This PIN is already in use, please choose another one",
+    },
+    HUB_OFFLINE: {
+      id: "security.people.keypad.pin-error-hub-offline",
+      defaultMessage: "Your Hub is offline. Please check its connection.",
+    },
+    UNEXPECTED: {
+      id: "security.people.keypad.create-invite-error",
+      defaultMessage: "Something's not right. Please try again.",
+    },
+  }),
+};

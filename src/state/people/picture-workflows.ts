@@ -1,4 +1,5 @@
 import { call, put, select } from "typed-redux-saga";
+import { removeHeld } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { BackgroundRequest } from "@/state/background-request";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -22,7 +23,9 @@ export function* homePictureUploadSaga({ payload }: ReturnType<typeof actions.up
 
 export function* deleteHomeUserPictureSaga({ payload }: ReturnType<typeof actions.deleteHomeUserPicture>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [, error] = yield* call(homeService.deleteHomeUserPicture, homeId, payload.userId);
+  const [, error] = yield* call(() =>
+    removeHeld(() => homeService.deleteHomeUserPicture(homeId, payload.userId)),
+  );
   yield* put(error ? actions.resetHomePictureUpload() : actions.deleteHomeUserPictureSuccess(payload));
 }
 

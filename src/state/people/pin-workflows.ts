@@ -1,8 +1,5 @@
 import { call, delay, put, select } from "typed-redux-saga";
-import { sendOnce } from "@/api/held";
-import * as homeService from "@/api/home-service";
-import { CONFLICT } from "@/api/platform-errors";
-import { APIError, type RequestResult } from "@/api/request";
+import { UnansweredError } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -14,42 +11,26 @@ import { refreshedSecurity, refreshSecurity } from "@/state/security/actions";
 import { EXTERNAL_USER_ADDED_TOAST_ID, PIN_CHANGED_TOAST_ID } from "@/state/security/constants";
 import { setPINSchedule } from "@/state/security/data-service";
 import * as actions from "@/state/security/people-actions";
-import { getIsPINReleased, getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
-import { getUserId } from "@/state/user/selectors";
+import { getPINSchedule } from "@/state/security/people-selectors";
 import { refreshHome, waitFor } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
+import { addGuest, givePIN, isTaken } from "./add-person";
 import { messages, pinErrorMessages } from "./messages";
-import { fetchPeople, readPINs, refreshPeople } from "./read-people";
+import { readPINs, selectHome } from "./read-people";
 
 /** How often the app looks whether something has reached the hub. */
 const PASSES = 10;
 const PIN_PAUSE = 3000;
 const SCHEDULE_PAUSE = 2000;
 
-/** Whether somebody has the PIN already. */
-export const isTaken = (error: Error | null | undefined) =>
-  error instanceof APIError && error.code === CONFLICT.status;
-
-const PIN_RELEASE = { attempts: 10, pause: 3000 };
-
-/** Adds a person. If somebody who was removed had the same PIN, that is repeated until the service has let go of it. */
-export function* addOncePINIsFree<T>(pinText: string, add: () => Promise<RequestResult<T>>) {
-  const attempts = (yield* select(getIsPINReleased, pinText)) ? PIN_RELEASE.attempts : 0;
-  let result = yield* call(add);
-  for (let attempt = 1; attempt <= attempts && isTaken(result[1]); attempt += 1) {
-    yield* delay(PIN_RELEASE.pause);
-    result = yield* call(add);
-  }
-  return result;
-}
-
 export function* findPINError(error: Error) {
   if (isTaken(error)) return "TAKEN";
   // The hub may have gone only a moment ago.
   yield* refreshHome();
   const isHubAway = (yield* select(getHubId)) !== undefined && !(yield* select(getIsHubOnline));
-  return isHubAway ? "HUB_OFFLINE" : "UNEXPECTED";
+  if (isHubAway) return "HUB_OFFLINE";
+  return error instanceof UnansweredError ? "UNANSWERED" : "UNEXPECTED";
 }
 
 /** The pages that tell by themselves why a PIN or an invitation wasn't taken. */
@@ -82,7 +63,7 @@ export function* waitForPINToAppear(homeId: string, pinText: string, userId?: st
 export function* setPINForUserSaga({ payload }: ReturnType<typeof actions.setPINForUser>) {
   const { userId, pinText, isInitial = false } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const [, error] = yield* call(homeService.setPinForUser, homeId, userId, pinText);
+  const [, error] = yield* givePIN(homeId, userId, pinText);
   if (error) {
     yield* refusePIN(error);
     return;
@@ -103,14 +84,10 @@ export function* waitForPinScheduleToAppear(userId?: string) {
 }
 
 /** The service makes the guest's schedule known to the hub some seconds after the guest. */
-function* waitForGuest(nickname: string, known: ReadonlySet<string>) {
-  yield* refreshPeople();
-  // Somebody else may have the same name.
-  const people = yield* select(getSecurityPeople);
-  const guest = people.find(({ id, name }) => name === nickname && !known.has(id));
+function* waitForSchedule(userId: string) {
   let failure: string | undefined;
   for (let pass = 1; pass <= PASSES; pass += 1) {
-    failure = yield* waitForPinScheduleToAppear(guest?.id);
+    failure = yield* waitForPinScheduleToAppear(userId);
     if (!failure) return;
     yield* delay(SCHEDULE_PAUSE);
   }
@@ -118,25 +95,23 @@ function* waitForGuest(nickname: string, known: ReadonlySet<string>) {
 }
 
 export function* addExternalUserSaga({ payload }: ReturnType<typeof actions.addExternalUser>) {
-  const homeId = yield* select(getCurrentHomeId);
-  const known = new Set((yield* select(getSecurityPeople)).map(({ id }) => id));
-  const userId = yield* select(getUserId);
-  const findNew = async () =>
-    (await fetchPeople(userId, homeId)).find(({ id, name }) => name === payload.nickname && !known.has(id));
-  const [, error] = yield* addOncePINIsFree(payload.pinText, () =>
-    sendOnce<unknown>(() => homeService.addExternalUser(homeId, payload), findNew),
-  );
+  const home = yield* selectHome();
+  const [added, error] = yield* addGuest(home, payload);
   if (error) {
+    yield* put(actions.getPeople());
     yield* refusePIN(error);
     return;
   }
-  if (payload.schedule?.useSchedule) yield* waitForGuest(payload.nickname, known);
+  if (payload.schedule?.useSchedule) {
+    const guest = yield* call(() => added.find().catch(() => undefined));
+    if (guest) yield* waitForSchedule(guest.id);
+  }
   yield* put(actions.externalUserAdded());
   yield* put(actions.getPeople());
   const message = messages.externalUserAdded;
   yield* put(requestToast({ id: EXTERNAL_USER_ADDED_TOAST_ID, message, isHappy: true }));
   // Until then, the guest's page would say that they have none.
-  yield* waitForPINToAppear(homeId, payload.pinText);
+  yield* waitForPINToAppear(home.homeId, payload.pinText);
 }
 
 export function* savePinScheduleSaga({ payload }: ReturnType<typeof actions.savePinSchedule>) {

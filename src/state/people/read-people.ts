@@ -1,34 +1,20 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { call, put, select } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { dataOf } from "@/api/held";
 import { getHomeDetails, getUserAccess } from "@/api/home-service";
 import { APIError, UnansweredError } from "@/api/request";
-import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { homeDetails, mapHomeUsers } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
-import { getIsUnderWay, getSecurityPeople, getSecurityUserByName } from "@/state/security/people-selectors";
+import { getFailedReads, getSecurityPeople } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
 import { waitFor } from "@/state/waiting";
-import { roleChange } from "@/storage/role-change";
 import { generic } from "@/texts/feedback";
-import { messages } from "./messages";
 
 /** What is told of a home that the user has left meanwhile is dropped. */
 export function* isStillAt(homeId: string) {
   return (yield* select(getCurrentHomeId)) === homeId;
-}
-
-/** The app may have ended after somebody was removed, and before they were added again in another role. */
-function* tellOfLostAccess(homeId: string) {
-  const change = roleChange.get();
-  if (change?.homeId !== homeId || (yield* select(getIsUnderWay, "changeUserType"))) return;
-  const { name } = change;
-  if (!(yield* select(getSecurityUserByName, { name }))) {
-    yield* put(requestErrorAlert({ ...messages.lostAccess, values: { name } }));
-  }
-  roleChange.clear();
 }
 
 export function* getPeopleSaga() {
@@ -38,11 +24,21 @@ export function* getPeopleSaga() {
   const details = answer && homeDetails(answer);
   const error = refusal ?? new APIError({}, "The people of the home can't be read");
   yield* put(details ? actions.receivePeople(details) : actions.receivePeopleError({ error }));
-  if (details) yield* tellOfLostAccess(homeId);
+}
+
+/** A home, as the signed-in user sees it. */
+export interface HomeOfUser {
+  homeId: string;
+  userId: string;
+}
+
+/** The home that shows now. */
+export function* selectHome(): SagaGenerator<HomeOfUser> {
+  return { homeId: yield* select(getCurrentHomeId), userId: yield* select(getUserId) };
 }
 
 /** The people as the service has them now, for whoever can't wait for the store. */
-export async function fetchPeople(userId: string, homeId: string) {
+export async function fetchPeople({ homeId, userId }: HomeOfUser) {
   const details = homeDetails(await dataOf(getHomeDetails(userId, homeId)));
   if (!details) throw new UnansweredError("The people of the home can't be read");
   return mapHomeUsers({ ...details, user: userId }).users;
@@ -71,6 +67,8 @@ export function* readPINs(homeId: string) {
 }
 
 export function* fetchExistingPinsActionSaga({ payload }: ReturnType<typeof actions.fetchExistingPINS>) {
+  // Pages go on asking by themselves, and one word about it is enough.
+  const isTold = (yield* select(getFailedReads, "pins")) > 0;
   const { error } = yield* readPINs(payload.homeId);
-  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  if (error && !isTold) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }

@@ -18,16 +18,41 @@ vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
 
 const refuse = (status: number) => Response.json({ error: "refused" }, { status });
 
-/** The people and PINs that the service holds, and what it refuses. */
+/** Does as it is asked, but the answer gets lost on its way. */
+const LOST = 0;
+
+/** The people and PINs that the service holds, and how it answers: with a refusal, or not at all. */
 let service: {
   family: string[];
   guests: Record<string, string>;
+  invitations: Record<string, string>;
   pins: Record<string, string>;
   refusals: Partial<Record<string, number[]>>;
   requests: string[];
+  /** How many people. */
+  added: number;
 };
 let store: TestStore;
 let places: string[];
+
+function write(name: string, path: string, { pinText = "", nickname = "", recipient = "" }) {
+  const userId = path.split("/").at(-1) ?? "";
+  const isTaken = Object.values(service.pins).includes(pinText);
+  const id = ["new", "newer", "newest"][service.added] ?? "";
+  if (name.includes("/pin")) service.pins[path.split("/").at(-2) ?? ""] = pinText;
+  else if (name.startsWith("POST") && isTaken) return refuse(409);
+  if (path.endsWith("add-external-user")) service.guests[id] = nickname;
+  if (path.endsWith("invitation/send")) service.invitations[id] = recipient;
+  if (name.startsWith("POST")) {
+    service.pins[id] = pinText;
+    service.added += 1;
+  }
+  if (name.startsWith("DELETE")) {
+    service.family = service.family.filter((other) => other !== userId);
+    for (const people of [service.guests, service.invitations, service.pins]) delete people[userId];
+  }
+  return Response.json({ token: `token-of-${id}` });
+}
 
 function answer(request: string, body: unknown) {
   const [, method = "", path = ""] = /^(\w+) .*?(home\/.*)$/.exec(request) ?? [];
@@ -37,7 +62,7 @@ function answer(request: string, body: unknown) {
   const status = Object.entries(service.refusals)
     .find(([part]) => name.includes(part))?.[1]
     ?.shift();
-  if (status) return refuse(status);
+  if (status && status !== 200) return refuse(status);
   const ids = [...service.family, ...Object.keys(service.guests)];
   if (path.endsWith("/access")) return Response.json({ users: ids, pins: service.pins });
   if (method === "GET") {
@@ -46,20 +71,14 @@ function answer(request: string, body: unknown) {
       multiUsers: service.family.map((id) => ({ uuid: id, fname: id })),
       homeUsers: { FAMILY: service.family },
       userNicknames: service.guests,
+      invitations: Object.entries(service.invitations).map(([invitationId, recipient]) => ({
+        ...{ invitationId, recipient, userType: "FAMILY" },
+      })),
     });
   }
-  const { pinText = "", nickname = "" } = (body ?? {}) as Record<string, string>;
-  const userId = path.split("/").at(-1) ?? "";
-  if (path.endsWith("/pin")) service.pins[path.split("/").at(-2) ?? ""] = pinText;
-  if (path.endsWith("add-external-user")) {
-    service.guests.new = nickname;
-    service.pins.new = pinText;
-  }
-  if (method === "DELETE") {
-    service.family = service.family.filter((id) => id !== userId);
-    delete service.guests[userId];
-  }
-  return Response.json({ token: "t0ken" });
+  const answered = write(name, path, (body ?? {}) as Record<string, string>);
+  if (status === LOST) throw new TypeError("Failed to fetch");
+  return answered;
 }
 
 beforeEach(async () => {
@@ -67,9 +86,11 @@ beforeEach(async () => {
   service = {
     family: ["adam"],
     guests: { rosa: "Rosa" },
+    invitations: { ines: "Ines" },
     pins: { adam: "1111", rosa: "2222" },
     refusals: {},
     requests: [],
+    added: 0,
   };
   vi.useFakeTimers();
   store = createTestStore();
@@ -88,7 +109,10 @@ const texts = () => [
   ...getAlertItems(store.getState()).map(({ text }) => text?.id),
   ...getToasts(store.getState()).map(({ message }) => (typeof message === "string" ? message : message.id)),
 ];
-const names = () => getSecurityPeople(store.getState()).map(({ name, userType }) => `${name} ${userType}`);
+const names = () =>
+  getSecurityPeople(store.getState()).flatMap(({ name, userType, accepted }) =>
+    accepted ? `${name} ${userType}` : [],
+  );
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 
 it("reads who has which PIN", async () => {
@@ -114,12 +138,13 @@ it("has set a PIN once the service lists it, and tells of a change only", async 
 
 it.each([
   { status: 409, reason: "TAKEN" },
-  { status: 503, reason: "UNEXPECTED" },
+  { status: 400, reason: "UNEXPECTED" },
+  { status: 503, reason: "UNANSWERED" },
 ])("says why a PIN is refused with $status", async ({ status, reason }) => {
   vi.spyOn(corvelNavigate, "currentScreenId", "get").mockReturnValue("Corvel-security-invite-keypad");
-  service.refusals = { "/pin": [status] };
+  service.refusals = { "/pin": Array(9).fill(status) };
   store.dispatch(actions.setPINForUser({ userId: "adam", pinText: "2222" }));
-  await pass(0);
+  await pass(5);
   expect(getPINError(store.getState())).toBe(reason);
   expect(getIsUnderWay(store.getState(), "setPIN")).toBe(false);
   expect(texts()).toEqual([]);
@@ -155,7 +180,7 @@ it("invites a guest who becomes a member", async () => {
   changeType("rosa", "FAMILY");
   await pass(1);
   expect(service.requests.at(-1)).toContain("invitation/send");
-  expect(vi.mocked(shareText).mock.lastCall?.[0]).toMatch(/^Hi https.*\/invitation\?token=t0ken$/);
+  expect(vi.mocked(shareText).mock.lastCall?.[0]).toMatch(/^Hi https.*\/invitation\?token=token-of-new$/);
   expect(places).toEqual(["back to Corvel-security-people"]);
 });
 
@@ -223,10 +248,46 @@ it("leaves a guest alone who is to become a guest", async () => {
 });
 
 it("tells of an invitation that couldn't be cancelled", async () => {
-  service.refusals = { "/invitation/": [500] };
+  service.refusals = { "/invitation/": [403] };
   const finish = vi.fn();
   store.dispatch(actions.revokeInvite({ ownerId: "owner", inviteId: "ines", finish }));
-  await pass(0);
+  await pass(1);
   expect(texts()).toEqual(["security.people.invite-not-cancelled"]);
   expect(finish).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  { answers: [LOST], told: ["security.people.keypad.external-user-added"], guests: ["Rosa", "Rosa"] },
+  // The browser has sent it a second time by itself.
+  { answers: [LOST, 409], told: ["security.people.keypad.external-user-added"], guests: ["Rosa", "Rosa"] },
+  { answers: [409], told: ["security.people.keypad.pin-error-already-exists"], guests: ["Rosa"] },
+])("adds a guest with the name of another one, once: $answers", async ({ answers, told, guests }) => {
+  service.refusals = { "add-external-user": answers };
+  store.dispatch(actions.addExternalUser({ nickname: "Rosa", pinText: "4444" }));
+  await pass(5);
+  expect([texts(), Object.values(service.guests)]).toEqual([told, guests]);
+});
+
+it("makes an invitation anew whose link got lost, so that one PIN opens the home and one link leads there", async () => {
+  service.refusals = { "invitation/send": [LOST] };
+  store.dispatch(
+    actions.inviteUser({ recipient: "Noah", userType: "FAMILY", pinText: "4444", smsCopy: "Hi" }),
+  );
+  await pass(10);
+  expect(vi.mocked(shareText).mock.lastCall?.[0]).toContain("token=token-of-newer");
+  expect(service.invitations).toEqual({ ines: "Ines", newer: "Noah" });
+  expect(service.pins).toEqual({ adam: "1111", rosa: "2222", newer: "4444" });
+});
+
+it("finishes a change of role, however long nobody answers meanwhile", async () => {
+  service.refusals = {
+    DELETE: [LOST, 503, 503, 503, 503],
+    "/access": [200, 503],
+    "add-external-user": [LOST, 503, LOST],
+  };
+  changeType("adam", "GUEST");
+  await pass(90);
+  expect(names()).toEqual(["adam GUEST", "Rosa GUEST"]);
+  expect(service.pins).toEqual({ rosa: "2222", new: "1111" });
+  expect(texts()).toContain("security.people.permission-changed");
 });

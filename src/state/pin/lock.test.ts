@@ -16,6 +16,7 @@ beforeEach(() => PersistenceManager.open());
 /** A launch into the session of a user, who finds what the phone has kept. */
 async function launch() {
   const store = createTestStore();
+  store.platform.readAccount.mockImplementation(async () => Response.json({ user: { id: "1" } }));
   store.dispatch(receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia" } } }));
   store.dispatch(rehydrationCompletedWhenLoggedIn());
   await store.runWorkflow(openPinLockModalSaga);

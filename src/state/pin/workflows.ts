@@ -1,10 +1,13 @@
 import { call, put, select, take } from "typed-redux-saga";
+import { changeHeld } from "@/api/held";
 import { setPin as sendPin } from "@/api/user-service";
+import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { logOutRN } from "@/state/application/actions";
 import { setIsOnline } from "@/state/network/actions";
 import { getIsOnline } from "@/state/network/selectors";
+import { accountPlace } from "@/state/user/account-place";
 import { getUserId, getUserPin } from "@/state/user/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
@@ -20,7 +23,14 @@ export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof act
     return;
   }
   yield* put(actions.settingPin());
-  const [, error] = yield* call(sendPin, yield* select(getUserId), pin);
+  const userId = yield* select(getUserId);
+  const place = accountPlace({
+    name: `PIN of ${userId}`,
+    known: (yield* select(getUserPin))?.reveal(),
+    pick: ({ user }) => user && (user.pin?.reveal() ?? ""),
+    write: (wanted) => sendPin(userId, new Secret(wanted)),
+  });
+  const [, error] = yield* call(() => changeHeld(place, () => pin.reveal()));
   if (error) {
     yield* put(actions.settingPinError(error));
     return;

@@ -32,9 +32,12 @@ export const setPINForUser = createAction<{ userId: string; pinText: string; isI
 );
 export const pinSetForUser = createAction(named("PIN_SET_FOR_USER"));
 /** Why a PIN wasn't taken. */
-export type PINError = "TAKEN" | "HUB_OFFLINE" | "UNEXPECTED";
+export type PINError = "TAKEN" | "HUB_OFFLINE" | "UNANSWERED" | "UNEXPECTED";
 export const receivePINError = createAction<{ reason: PINError }>(named("RECEIVE_PIN_ERROR"));
 export const clearPINError = createAction(named("CLEAR_PIN_ERROR"));
+
+/** Whoever had the PIN has gone, or gets it anew. The service holds it for some seconds more. */
+export const pinReleased = createAction<{ pin: string }>(named("PIN_RELEASED"));
 
 export const savePinSchedule = createAction<{ userId: string; pinSchedule: PinSchedule }>(
   named("SAVE_PIN_SCHEDULE"),

@@ -10,8 +10,8 @@ export interface PeopleSlice {
   existingPINs?: actions.ExistingPIN[];
   /** Those of people who were removed. The service holds them for some seconds more. */
   releasedPINs: string[];
-  /** What couldn't be read when it was last asked for. */
-  unread: { people?: boolean; pins?: boolean };
+  /** How often in a row each couldn't be read. */
+  unread: { people: number; pins: number };
   pinError?: actions.PINError;
   /** Which changes the service hasn't answered yet. */
   underWay: Partial<Record<PeopleTask, boolean>>;
@@ -47,27 +47,38 @@ export type PeopleTask = keyof typeof tasks;
 const taskEntries = Object.entries(tasks) as [PeopleTask, [Typed, ...Typed[]]][];
 const known = new Set(taskEntries.flatMap(([, actionsOfTask]) => actionsOfTask.map(({ type }) => type)));
 
-export const initialState: PeopleSlice = { releasedPINs: [], unread: {}, underWay: {}, homePictures: {} };
+export const initialState: PeopleSlice = {
+  releasedPINs: [],
+  unread: { people: 0, pins: 0 },
+  underWay: {},
+  homePictures: {},
+};
+
+function releasePIN(state: PeopleSlice, userId: string): void {
+  const released = state.existingPINs?.filter((known) => known.userId === userId) ?? [];
+  state.releasedPINs.push(...released.map(({ pin }) => pin));
+}
 
 export const securityPeople = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.receivePeople, (state, { payload }) => {
       state.details = payload;
-      state.unread.people = false;
+      state.unread.people = 0;
       state.profilePicture = undefined;
       state.homePictures = {};
     })
     .addCase(actions.receivePeopleError, (state) => {
-      state.unread.people = true;
+      state.unread.people += 1;
     })
     .addCase(actions.existingPINSFetched, (state, { payload: { existingPINs, error } }) => {
-      state.unread.pins = error !== undefined;
+      state.unread.pins = error ? state.unread.pins + 1 : 0;
       state.existingPINs = error ? undefined : existingPINs;
     })
-    .addCase(actions.removeUser, (state, { payload: { userId } }) => {
-      const released = state.existingPINs?.filter((known) => known.userId === userId) ?? [];
-      state.releasedPINs.push(...released.map(({ pin }) => pin));
+    .addCase(actions.pinReleased, (state, { payload }) => {
+      state.releasedPINs.push(payload.pin);
     })
+    .addCase(actions.removeUser, (state, { payload }) => releasePIN(state, payload.userId))
+    .addCase(actions.revokeInvite, (state, { payload }) => releasePIN(state, payload.inviteId))
     .addCase(actions.receivePINError, (state, { payload }) => {
       state.pinError = payload.reason;
     })

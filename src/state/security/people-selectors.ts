@@ -22,9 +22,8 @@ const NOBODY: SecurityPerson[] = [];
 /** Whether the people of the home were ever read. */
 export const getArePeopleKnown = (state: RootState) => getSlice(state).details !== undefined;
 
-/** Whether the last try to read the people, or their PINs, has failed. */
-export const getIsUnread = (state: RootState, what: "people" | "pins") =>
-  getSlice(state).unread[what] ?? false;
+/** How many tries to read the people, or their PINs, have failed since the last that has worked. */
+export const getFailedReads = (state: RootState, what: "people" | "pins") => getSlice(state).unread[what];
 
 /** The people of the current home, with the pictures that the user has just given them. */
 export const getSecurityPeople = createSelector(

@@ -1,15 +1,20 @@
+import { jwtDecode } from "jwt-decode";
 import { call, put, select } from "typed-redux-saga";
+import { fetchAccountData } from "@/api/account-data";
 import * as accountService from "@/api/account-service";
-import type { RequestResult } from "@/api/request";
+import { changeHeld, dataOf, sendAgain, sendOnce } from "@/api/held";
+import { type RequestResult, UnansweredError } from "@/api/request";
+import { getSessionToken } from "@/api/session-access";
 import { refreshTokens } from "@/api/token-refresh";
 import * as userService from "@/api/user-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { watchEvery, watchInTurn } from "@/state/workflow-runner";
+import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
+import { accountPlace } from "./account-place";
 import * as actions from "./actions";
 import { contactErrors, generalErrorMessages } from "./messages";
 import { isConflict, isRefusal } from "./refusals";
-import { getAnalyticsSharingAllowed, getUserId } from "./selectors";
+import { getAnalyticsSharingAllowed, getUser, getUserId } from "./selectors";
 
 const setters = {
   email: userService.setEmail,
@@ -18,9 +23,16 @@ const setters = {
 };
 
 function* setUserFieldSaga({ payload }: ReturnType<typeof actions.setUserField>) {
+  const { field, value } = payload;
   yield* put(actions.fieldEditing());
   const userId = yield* select(getUserId);
-  const [, error] = yield* call(setters[payload.field], userId, payload.value);
+  const place = accountPlace({
+    name: `${field} of ${userId}`,
+    known: (yield* select(getUser))[field],
+    pick: ({ user }) => user && String(user[field] ?? ""),
+    write: (wanted) => setters[field](userId, wanted),
+  });
+  const [, error] = yield* call(() => changeHeld(place, () => value));
   if (error) {
     yield* tellFailure(error, isRefusal(error) ? contactErrors.invalidEntry : generic.SAVE_FAILED);
   }
@@ -34,7 +46,8 @@ function finish([, error]: RequestResult<unknown>, { onSuccess, onError }: actio
 
 function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact>) {
   const { type, value } = payload;
-  const result = yield* call(accountService.verifyContact, type, value);
+  // Two codes do no harm.
+  const result = yield* call(() => sendAgain(() => accountService.verifyContact(type, value)));
   const [, error] = result;
   const isTaken = error !== null && isConflict(error);
   // A number of another account has a page of its own.
@@ -44,9 +57,25 @@ function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact
   finish(result, payload);
 }
 
+/** What a new token says is proved. */
+async function findProof({ type, value }: { type: actions.FieldKey; value: string }) {
+  const error = await refreshTokens();
+  if (error) throw new UnansweredError(error.message);
+  const { email, phone_number_verified: isProved } = jwtDecode<Record<string, unknown>>(getSessionToken());
+  if (type === actions.fieldKeys.EMAIL) return email === value || undefined;
+  const { user } = await dataOf(fetchAccountData("", { user: true }));
+  return (isProved === true && user?.[type] === value) || undefined;
+}
+
 function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
   const { type, value, code } = payload;
-  const result = yield* call(accountService.confirmCode, type, code);
+  // A code holds once, so that the same one is refused when it comes twice.
+  const result = yield* call(() =>
+    sendOnce<unknown>(
+      () => accountService.confirmCode(type, code),
+      () => findProof(payload),
+    ),
+  );
   if (!result[1] && type !== actions.fieldKeys.EMAIL) {
     yield* put(actions.fieldEditSuccess({ field: type, value }));
     // Only a new token says that the number is proved.
@@ -56,21 +85,23 @@ function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
 }
 
 function* setAnalyticsSharingSaga({ payload }: ReturnType<typeof actions.toggleAnalyticsSharingAllowed>) {
-  const { allowAnalyticsSharing } = payload;
   const userId = yield* select(getUserId);
-  const [, error] = yield* call(userService.setAllowAnalyticsSharing, userId, allowAnalyticsSharing);
-  if (error) {
-    yield* tellFailure(error, generalErrorMessages.tryAgain);
-    return;
-  }
+  const place = accountPlace({
+    name: `analytics of ${userId}`,
+    known: yield* select(getAnalyticsSharingAllowed),
+    pick: ({ user, media }) => user && (media?.allowAnalyticsSharing ?? false),
+    write: (isWanted) => userService.setAllowAnalyticsSharing(userId, isWanted),
+  });
+  const [isHeld, error] = yield* call(() => changeHeld(place, () => payload.allowAnalyticsSharing));
+  if (error) yield* tellFailure(error, generalErrorMessages.tryAgain);
   // The action only flips the flag, which may have changed meanwhile.
   const isAllowed = yield* select(getAnalyticsSharingAllowed);
-  if (isAllowed !== allowAnalyticsSharing) yield* put(actions.analyticsSharingToggled());
+  if (isHeld !== null && isAllowed !== isHeld) yield* put(actions.analyticsSharingToggled());
 }
 
 export const userSagas = [
   watchEvery(actions.setUserField, setUserFieldSaga),
   watchEvery(actions.verifyContact, verifyContactSaga),
   watchEvery(actions.confirmCode, confirmCodeSaga),
-  watchInTurn(actions.toggleAnalyticsSharingAllowed, setAnalyticsSharingSaga),
+  watchEvery(actions.toggleAnalyticsSharingAllowed, setAnalyticsSharingSaga),
 ];

@@ -12,7 +12,7 @@ it("asks for the PIN again when the home refuses it", async () => {
   vi.spyOn(corvelNavigate, "currentScreenId", "get").mockReturnValue(screenIds.installSecurityDevices);
   const store = await openTestHome();
   void store.runWorkflow(startWatcherLists, [securityPeopleSagas]);
-  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 500 }));
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
   const send = vi.fn();
   const state = { name: "ENTER_PIN", value: "ENTER_PIN", context: {}, children: {}, isDone: false };
   const Page = keypadMatchComponents(state, send);

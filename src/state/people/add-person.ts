@@ -1,0 +1,117 @@
+import { call, delay, put, select } from "typed-redux-saga";
+import { answerOf, dataOf, removeHeld, sendOnce, sendUntilKnown } from "@/api/held";
+import * as homeService from "@/api/home-service";
+import { CONFLICT } from "@/api/platform-errors";
+import { APIError, isUnanswered, type RequestResult } from "@/api/request";
+import { type SecurityUserType, SecurityUserTypes } from "@/state/security/constants";
+import * as actions from "@/state/security/people-actions";
+import { getIsPINReleased } from "@/state/security/people-selectors";
+import { fetchPeople, type HomeOfUser } from "./read-people";
+
+/** Whether somebody has the PIN already. */
+export const isTaken = (error: Error | null | undefined) =>
+  error instanceof APIError && error.code === CONFLICT.status;
+
+const PIN_RELEASE = { attempts: 10, pause: 3000 };
+
+/**
+ * Gives somebody a PIN. If it was that of a person who has gone, that is repeated until the service has let go of it. Each
+ * try has looked before whether an earlier one was taken.
+ */
+function* oncePINIsFree<T>(pinText: string, give: () => Promise<RequestResult<T>>) {
+  const attempts = (yield* select(getIsPINReleased, pinText)) ? PIN_RELEASE.attempts : 0;
+  let result = yield* call(give);
+  for (let attempt = 1; attempt <= attempts && isTaken(result[1]); attempt += 1) {
+    yield* delay(PIN_RELEASE.pause);
+    result = yield* call(give);
+  }
+  return result;
+}
+
+/** Changes the PIN of somebody who is there. */
+export function givePIN(homeId: string, userId: string, pinText: string) {
+  const set = () => dataOf(homeService.setPinForUser(homeId, userId, pinText));
+  const find = async (reason: unknown) => {
+    const { pins } = await dataOf(homeService.getUserAccess(homeId));
+    if (pins[userId] === pinText) return true;
+    // The keypad gets it some seconds later only. To set it again does no harm.
+    return isUnanswered(reason) ? set() : undefined;
+  };
+  return oncePINIsFree(pinText, () =>
+    answerOf(() => sendUntilKnown<unknown>(set, find, { isRepeatable: false, isRefusalFinal: false })),
+  );
+}
+
+interface Newcomer {
+  name: string;
+  userType: SecurityUserType;
+  pinText?: string;
+}
+
+/**
+ * Remembers who is in the home, and answers how to find somebody who comes now. Names repeat, so it is their PIN that tells,
+ * as soon as the keypad has it.
+ */
+async function watchFor(home: HomeOfUser, { name, userType, pinText }: Newcomer) {
+  const known = new Set((await fetchPeople(home)).map(({ id }) => id));
+  return async () => {
+    const [people, { pins }] = await Promise.all([
+      fetchPeople(home),
+      dataOf(homeService.getUserAccess(home.homeId)),
+    ]);
+    const isWanted = (id: string) => (pins[id] ? pins[id] === pinText : !known.has(id));
+    return people.find(
+      (person) => person.name === name && person.userType === userType && isWanted(person.id),
+    );
+  };
+}
+
+type Guest = ReturnType<typeof actions.addExternalUser>["payload"];
+
+/** Adds somebody who only uses the keypad. Answers how to find them. */
+export function addGuest(home: HomeOfUser, guest: Guest) {
+  const { nickname: name, pinText } = guest;
+  return oncePINIsFree(pinText, () =>
+    answerOf(async () => {
+      const find = await watchFor(home, { name, userType: SecurityUserTypes.GUEST, pinText });
+      await dataOf(sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find));
+      return { find };
+    }),
+  );
+}
+
+interface Invitation {
+  recipient: string;
+  userType: SecurityUserType;
+  pinText?: string;
+}
+/** With the invitation's token, or with its id if the token got lost on its way. */
+type Sent = { token: string } | { id: string };
+
+const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation) =>
+  answerOf(async () => {
+    const find = await watchFor(home, { name, ...rest });
+    const invite = () => homeService.inviteUserToHome(home.homeId, home.userId, { recipient: name, ...rest });
+    return dataOf(sendOnce<Sent>(invite, find));
+  });
+
+export const cancelInvitation = (home: HomeOfUser, inviteId: string) =>
+  removeHeld(
+    () => homeService.revokeInvite(home.userId, inviteId),
+    async () => !(await fetchPeople(home)).some(({ id }) => id === inviteId),
+  );
+
+const MOST_LINKS = 3;
+
+/** Invites somebody. An invitation whose link got lost can't be accepted, so it is cancelled, and another one made. */
+export function* invite(home: HomeOfUser, invitation: Invitation) {
+  const { pinText = "" } = invitation;
+  for (let link = 1; link <= MOST_LINKS; link += 1) {
+    const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation));
+    if (!sent || "token" in sent) return [sent, error] as RequestResult<{ token: string }>;
+    const [, failure] = yield* call(cancelInvitation, home, sent.id);
+    if (failure) return [null, failure] as RequestResult<{ token: string }>;
+    yield* put(actions.pinReleased({ pin: pinText }));
+  }
+  return [null, new Error("No link of an invitation arrives")] as RequestResult<{ token: string }>;
+}
