@@ -1,5 +1,7 @@
 import type { CognitoUser, CognitoUserSession, IAuthenticationCallback } from "amazon-cognito-identity-js";
 import { jwtDecode } from "jwt-decode";
+import { MALFORMED_REQUEST, NOT_FOUND } from "@/api/platform-errors";
+import { APIError, ConnectionLostError } from "@/api/request";
 import type { SessionTokens } from "@/api/session-access";
 import { secret } from "@/api/shapes";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
@@ -13,6 +15,15 @@ export interface IdentityPool {
   userPoolWebClientId: string;
   /** Only where the identity service isn't the region's own. */
   endpoint?: string;
+}
+
+/** An error of the service in the words of all other requests. */
+export function toRequestError(reason: unknown): Error {
+  const { code, name, message = "" } = reason as { code?: string; name?: string; message?: string };
+  const isLost = code === "NetworkError" || name === "TimeoutError" || message === "Network error";
+  if (isLost) return new ConnectionLostError(message);
+  const { status } = code === "ResourceNotFoundException" ? NOT_FOUND : MALFORMED_REQUEST;
+  return new APIError({ code: status }, message || String(code));
 }
 
 /** A user on the way through a sign-in: with a session when it is complete, else with the name of what is asked. */
@@ -187,6 +198,18 @@ export function hasPreferredFactor(user: CognitoUser): Promise<boolean> {
   });
 }
 
+/** The same for the signed-in user, as the service has it now. */
+export async function fetchHasPreferredFactor(): Promise<boolean> {
+  const { user } = await openUser();
+  if (!user) throw new Error("Nobody is signed in");
+  return new Promise((resolve, reject) => {
+    user.getUserData(
+      (error, data) => (error ? reject(toRequestError(error)) : resolve(Boolean(data?.PreferredMfaSetting))),
+      { bypassCache: true },
+    );
+  });
+}
+
 /** The session that the last run left on the phone. Asks nobody, so it is there without a network too. */
 export function getStoredSession(): SessionTokens | undefined {
   const username = storedUsername();
@@ -234,6 +257,15 @@ export async function openUser(): Promise<{ user?: CognitoUser; deviceKey?: stri
   );
   user.getCachedDeviceKeyAndPassword();
   return { user, deviceKey: read(keyOf(username, "deviceKey")) ?? undefined };
+}
+
+/** If it is this phone that the service has forgotten, it drops its own key, too. */
+export function forgetOwnTrust(deviceKey: string): void {
+  const username = storedUsername() ?? "";
+  if (read(keyOf(username, "deviceKey")) !== deviceKey) return;
+  for (const name of ["deviceKey", "deviceGroupKey", "randomPasswordKey"]) {
+    authStore().delete(keyOf(username, name));
+  }
 }
 
 const SESSION_KEYS = ["idToken", "accessToken", "refreshToken", "clockDrift", "userData"];

@@ -1,4 +1,6 @@
-import { openUser } from "./identity-client";
+import { answerOf, removeHeld } from "@/api/held";
+import type { RequestResult } from "@/api/request";
+import { forgetOwnTrust, openUser, toRequestError } from "./identity-client";
 
 /** A phone from which the identity service asks for no code any more, in the service's own terms. */
 export interface TrustedDevice {
@@ -17,14 +19,16 @@ interface Callbacks {
 }
 
 /** Turns the callbacks of the identity library into a promise. */
-const answerOf = (run: (callbacks: Callbacks) => void) =>
-  new Promise((onSuccess, onFailure) => run({ onSuccess, onFailure }));
+const ask = (run: (callbacks: Callbacks) => void) =>
+  new Promise((onSuccess, reject) =>
+    run({ onSuccess, onFailure: (reason) => reject(toRequestError(reason)) }),
+  );
 
 /** This phone; nothing when it isn't trusted or nobody is signed in. */
 export async function fetchThisDevice(): Promise<TrustedDevice | undefined> {
   const { user, deviceKey } = await openUser();
   if (!user || !deviceKey) return undefined;
-  const answer = await answerOf((callbacks) => user.getDevice(callbacks));
+  const answer = await ask((callbacks) => user.getDevice(callbacks));
   return (answer as { Device?: TrustedDevice } | undefined)?.Device;
 }
 
@@ -32,15 +36,19 @@ export async function fetchThisDevice(): Promise<TrustedDevice | undefined> {
 export async function fetchDevices(): Promise<TrustedDevice[]> {
   const { user } = await openUser();
   if (!user) return [];
-  const answer = await answerOf((callbacks) => user.listDevices(LIMIT, null, callbacks));
+  const answer = await ask((callbacks) => user.listDevices(LIMIT, null, callbacks));
   return (answer as { Devices?: TrustedDevice[] } | undefined)?.Devices ?? [];
 }
 
-export async function forgetDevice(key: string): Promise<void> {
-  const { user, deviceKey } = await openUser();
-  if (!user) throw new Error("Nobody is signed in");
-  await answerOf((callbacks) =>
-    // Only so does this phone drop its own key.
-    key === deviceKey ? user.forgetDevice(callbacks) : user.forgetSpecificDevice(key, callbacks),
+/** Has a phone asked for a code again. */
+export async function forgetDevice(key: string): Promise<RequestResult<true>> {
+  const result = await removeHeld(() =>
+    answerOf(async () => {
+      const { user } = await openUser();
+      if (!user) throw new Error("Nobody is signed in");
+      return ask((callbacks) => user.forgetSpecificDevice(key, callbacks));
+    }),
   );
+  if (!result[1]) forgetOwnTrust(key);
+  return result;
 }

@@ -9,9 +9,11 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { mfaJourneyEntries, screenIds as trackedIds } from "@/state/analytics/screen-names";
+import { getMFA } from "@/state/application/actions";
 import { getIsCognitoVerificationEnabled, getIsPhoneVerified } from "@/state/application/selectors";
 import { changePasswordErrors } from "@/state/authentication/messages";
 import { getIsTrustedDevicesListHidden } from "@/state/feature-flags/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { getUserMobile } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
 import { AccountPage, Section } from "./account-page";
@@ -28,6 +30,9 @@ export function AccountSecurity() {
   const mobile = useSelector(getUserMobile);
   const isListHidden = useSelector(getIsTrustedDevicesListHidden);
   useTrackView(trackedIds.mfaSetupMfaOnOff);
+  useFresh(() => {
+    if (!factor.cannotModify) dispatch(getMFA());
+  });
 
   const proveNumber = (isFactorWanted = false) => {
     if (factor.isSupport) {

@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { isTold } from "@/api/request";
+import {
+  CONFLICT,
+  INVALID_VERIFICATION_CODE,
+  LIMIT_EXCEEDED,
+  TOO_MANY_REQUESTS,
+} from "@/api/platform-errors";
+import { APIError, isTold, UnansweredError } from "@/api/request";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { CodeForm } from "@/parts/verification-code/code-form";
 import { messages as codeMessages } from "@/parts/verification-code/messages";
@@ -9,10 +15,12 @@ import {
   isLessThan60SecondsFromLastResend,
 } from "@/parts/verification-code/resend-wait";
 import { requestAlert } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import { trackAction } from "@/state/analytics/actions";
 import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { confirmCode, type FieldKey, fieldKeys, verifyContact } from "@/state/user/actions";
-import { isConflict, isRefusal } from "@/state/user/refusals";
+import { contactErrors } from "@/state/user/messages";
+import { isConflict } from "@/state/user/refusals";
 import { getUserEmail } from "@/state/user/selectors";
 import { CookieStore } from "@/storage/cookie-store";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -32,6 +40,21 @@ export const getScreenId = (type: FieldKey) =>
     ? trackedIds.emailVerificationVerificationCode
     : trackedIds.mfaSetupVerificationCode;
 
+/** What the user is told of a code that wasn't taken, by the service's word for it. */
+const refusals: Partial<Record<string, MessageDescriptor>> = {
+  [CONFLICT.code]: contactErrors.invalidEntry,
+  [LIMIT_EXCEEDED.code]: codeMessages.tooManyAttempts,
+  [TOO_MANY_REQUESTS.code]: codeMessages.tooManyAttempts,
+};
+
+function explain(reason: Error): MessageDescriptor {
+  const { code, status } = reason instanceof APIError ? reason : {};
+  // Some services say no more of a wrong code than that the request isn't right.
+  const isWrong = code === INVALID_VERIFICATION_CODE.status;
+  const text = isWrong ? codeMessages.wrongCode : codeMessages.unknownError;
+  return failureText(reason, refusals[status?.[0]?.code ?? ""] ?? text);
+}
+
 interface ContactCodeProps {
   type: FieldKey;
   /** The new address or number. */
@@ -45,7 +68,7 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
   const dispatch = useDispatch();
   const email = useSelector(getUserEmail);
   const [isChecking, setIsChecking] = useState(false);
-  const [isSent, setIsSent] = useState(true);
+  const [explanation, setExplanation] = useState<MessageDescriptor>(codeMessages.sentTo);
   const [hasConflict, setHasConflict] = useState(false);
   const [error, setError] = useState<MessageDescriptor>();
   useTrackView(getScreenId(type));
@@ -56,11 +79,11 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
   const send = (onSuccess?: () => void) => {
     CookieStore.set(RESEND_ALLOWED_SINCE, String(getOneMinuteFromNowAsTimestamp()));
     lastSentTo = value;
-    setIsSent(true);
+    setExplanation(codeMessages.sentTo);
     const onError = (reason: Error) => {
       // Nothing was sent, so there is nothing to wait for.
       CookieStore.remove(RESEND_ALLOWED_SINCE);
-      setIsSent(false);
+      setExplanation(reason instanceof UnansweredError ? messages.codeUnknown : messages.codeNotSent);
       showConflict(reason);
     };
     dispatch(verifyContact({ type, value, onSuccess, onError }));
@@ -83,8 +106,7 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
     const onError = (reason: Error) => {
       setIsChecking(false);
       showConflict(reason);
-      if (!isTold(reason))
-        setError({ ...(isRefusal(reason) ? codeMessages.wrongCode : codeMessages.unknownError) });
+      if (!isTold(reason)) setError({ ...explain(reason) });
     };
     dispatch(confirmCode({ type, value, code, onSuccess: onConfirmed, onError }));
   };
@@ -92,7 +114,7 @@ export function ContactCode({ type, value, onConfirmed, onPressBack }: ContactCo
   if (hasConflict) return <VerificationConflict mobile={value} email={email} />;
   return (
     <CodeForm
-      explanation={{ ...(isSent ? codeMessages.sentTo : messages.codeNotSent), values: { value } }}
+      explanation={{ ...explanation, values: { value } }}
       isChecking={isChecking}
       error={error}
       clearError={() => setError(undefined)}

@@ -61,6 +61,7 @@ export default {
   "manage-details.field-label-email": "Inserisci la nuova email",
   "manage-details.verification-label-email": "Ripeti la nuova email",
   "manage-details.code-not-sent": "Non siamo riusciti a inviare un codice a {value}.",
+  "manage-details.code-unknown": "Non sappiamo ancora se un codice è in arrivo a {value}.",
   "manage-details.invalid-mobile-number": "Il dato inserito non è valido. Controlla e riprova.",
   "manage-details.edit-email": "Modifica l'email",
   "manage-details.edit-email.prompt": "Se cambi l'indirizzo email cambierà anche il tuo nome utente.",

@@ -160,6 +160,10 @@ export const editMessages = defineMessages({
     id: "manage-details.code-not-sent",
     defaultMessage: "We couldn't send a code to {value}.",
   },
+  codeUnknown: {
+    id: "manage-details.code-unknown",
+    defaultMessage: "We don't know yet whether a code is on its way to {value}.",
+  },
   alreadyVerified: { id: "manage-details.already.verified", defaultMessage: "Number already verified." },
   save: { id: "manage-details.save", defaultMessage: "Save" },
   verifyNumber: { id: "manage-details.verify-number", defaultMessage: "Verify your mobile number" },

@@ -31,7 +31,10 @@ const rows = () =>
 const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole("button", { name }));
 
 test("lists this phone once, and keeps another until the service has forgotten it", async () => {
-  const forget = vi.spyOn(service, "forgetDevice").mockRejectedValueOnce(failure).mockResolvedValue();
+  const forget = vi
+    .spyOn(service, "forgetDevice")
+    .mockResolvedValueOnce([null, failure])
+    .mockResolvedValue([true, null]);
   show(own, [nameless, own]);
   await screen.findByText("This device");
   expect(rows()).toEqual([

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { fetchDevices, fetchThisDevice, type TrustedDevice } from "@/api/identity/trusted-devices";
 import { Alert } from "@/components/alert/alert";
@@ -12,6 +12,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { NotRead } from "@/parts/notification-settings/read-first";
 import { openLink } from "@/phone/open-link";
 import { getConfig } from "@/state/config/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { TextMedium4Center, TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -22,8 +23,8 @@ interface Devices {
   /** The phone that runs the app, if it is trusted. */
   own?: TrustedDevice;
   all: TrustedDevice[];
-  /** Nobody knows which others there are. */
-  hasFailed?: boolean;
+  /** How often in a row they couldn't be read. */
+  failure?: number;
 }
 
 async function orElse<T>(fetchIt: () => Promise<T>, fallback: T): Promise<T> {
@@ -93,14 +94,15 @@ function DeviceList({ own, all, onForget }: DeviceListProps) {
 /** The phones from which the user signs in without a code. Each can be forgotten. */
 export function TrustedDeviceList() {
   const [devices, setDevices] = useState<Devices>();
-  useEffect(() => {
-    const load = async () => {
-      const own = await orElse(fetchThisDevice, undefined);
-      const all = await orElse(fetchDevices, undefined);
-      setDevices({ own, all: all ?? [], hasFailed: !all });
-    };
-    if (!devices) void load();
-  }, [devices]);
+  const load = async () => {
+    const own = await orElse(fetchThisDevice, undefined);
+    const all = await orElse(fetchDevices, undefined);
+    // What was read before stays, should the list fail this time.
+    setDevices((before) =>
+      all ? { own, all } : { own, all: [], ...before, failure: (before?.failure ?? 0) + 1 },
+    );
+  };
+  useFresh(load, { failure: devices?.failure });
   const drop = (key: string) =>
     setDevices(({ own, all, ...others } = { all: [] }) => ({
       ...others,
@@ -112,10 +114,8 @@ export function TrustedDeviceList() {
     <Screen title={messages.title} qaName="trusted-device-list" hideSettings contentAlignment="stretch">
       <Alert />
       {!devices && <Loading />}
-      {isEmpty && devices.hasFailed && (
-        <NotRead text={messages.notRead} onRetry={() => setDevices(undefined)} />
-      )}
-      {isEmpty && !devices.hasFailed && <NoDevices />}
+      {isEmpty && devices.failure && <NotRead text={messages.notRead} onRetry={() => void load()} />}
+      {isEmpty && !devices.failure && <NoDevices />}
       {devices && !isEmpty && <DeviceList {...devices} onForget={drop} />}
     </Screen>
   );

@@ -85,14 +85,10 @@ export function TrustedDeviceRow({ deviceKey, name, ip, lastSeen, onForgetDevice
     });
     if (answer !== FORGET) return;
     setIsBusy(true);
-    try {
-      await forgetDevice(deviceKey);
-      onForgetDevice(deviceKey);
-    } catch (error) {
-      devConsole.error(TAGS.AUTH, "Failed to forget a device: ", error);
-    } finally {
-      setIsBusy(false);
-    }
+    const [, error] = await forgetDevice(deviceKey);
+    setIsBusy(false);
+    if (error) devConsole.error(TAGS.AUTH, "Failed to forget a device: ", error);
+    else onForgetDevice(deviceKey);
   };
   return (
     <DualLineDualIcon

@@ -10,10 +10,11 @@ import { shieldPresses } from "@/phone/press-shield";
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
 import { type HomeProfilePageType, homeProfilePageTypes } from "@/state/home-profile/page-types";
 import { answerKeys, homeProfileMachine, questionnaire } from "@/state/home-profile/questionnaire";
-import { getHomeProfileData } from "@/state/home-profile/selectors";
+import { getHasHomeProfileFailed, getHomeProfileData } from "@/state/home-profile/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { Send } from "@/state/journeys/chart";
 import { useJourney } from "@/state/journeys/use-journey";
+import { useFresh } from "@/state/use-fresh";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
@@ -75,7 +76,7 @@ function Questionnaire() {
   const profile = useSelector(getHomeProfileData);
   const { state, send } = useJourney(homeProfileMachine, { implementations: questionnaire });
   const { name, context } = state;
-  useEffect(() => void dispatch(getHomeProfileRequest()), [dispatch]);
+  useFresh(() => void dispatch(getHomeProfileRequest()), { failure: useSelector(getHasHomeProfileFailed) });
   // The second tap of a double tap would answer the next question with what is known already.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins anew
   useEffect(() => shieldPresses(), [name]);
@@ -95,7 +96,8 @@ function Questionnaire() {
     );
   }
   const { title, field, write } = questions[name];
-  const value = getHeldChoice(name, context[answerKeys[name]] ?? profile[field]);
+  const held = getHeldChoice(name, profile[field]);
+  const value = getHeldChoice(name, context[answerKeys[name]]) ?? held;
   return (
     <PageWrapper key={name} title={title} backAction={goBack}>
       <RadioGroupWrapper
@@ -103,7 +105,7 @@ function Questionnaire() {
         value={value}
         button={general.next}
         isRequired
-        onConfirm={(choice) => send("NEXT", { answer: choice && write(choice) })}
+        onConfirm={(choice) => send("NEXT", { answer: choice && write(choice), isKept: choice === held })}
       />
     </PageWrapper>
   );

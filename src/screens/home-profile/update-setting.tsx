@@ -20,8 +20,9 @@ function Edit({ pageType, value }: EditProps) {
   const dispatch = useDispatch();
   const { title, field, write } = questions[pageType];
   const confirm = (choice?: string) => {
-    // Without a choice there is nothing to store, and what the home holds stays.
-    if (choice !== undefined) dispatch(updateHomeProfileRequest({ [field]: write(choice) }));
+    // Without another choice, what the home holds stays. Another phone may have changed that.
+    if (choice !== undefined && choice !== value)
+      dispatch(updateHomeProfileRequest({ [field]: write(choice) }));
     void corvelNavigate.pop(screenIds.homeProfileSettingsUpdateSetting);
   };
   return (

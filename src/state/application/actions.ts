@@ -49,6 +49,8 @@ export const setMFA = createAction(
     payload: { isMFAEnabled, onSuccess, onError },
   }),
 );
+/** Asks whether the account has a second factor. */
+export const getMFA = createAction("corvel/application/GET_MFA");
 export const setMFAError = createAction<boolean>("corvel/application/SET_MFA_ERROR");
 /** The account has a second factor, or has none any more. */
 export const mfaChanged = createAction<boolean>("corvel/application/MFA_CHANGED");

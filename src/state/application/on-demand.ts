@@ -1,9 +1,10 @@
 import { orElse, type WorkflowsOnDemand } from "@/state/feature-workflows";
-import { setMFA, setMFAError } from "./actions";
+import { getMFA, setMFA, setMFAError } from "./actions";
 
 export default {
   key: "secondFactorSagas",
   answers: [
+    getMFA,
     orElse(setMFA, (_, { payload }) => {
       payload.onError?.();
       return setMFAError(true);

@@ -27,6 +27,10 @@ export const errorMessages = defineMessages({
     id: "auth.reset-password.password-validation",
     defaultMessage: "Your password must be a minimum of 8 characters with at least one number.",
   },
+  MAYBE_RESET: {
+    id: "auth.reset-password.no-answer",
+    defaultMessage: "We don't know yet whether it was changed. Try to sign in with the new one.",
+  },
   NOT_NEW: {
     id: "auth.reset-password.new-same-as-old",
     defaultMessage: "Your new password must not be the same as your old password.",

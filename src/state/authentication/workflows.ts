@@ -1,7 +1,9 @@
+import once from "lodash/once";
 import { call, put } from "typed-redux-saga";
-import { dataOf, sendOnce } from "@/api/held";
+import { dataOf, sendAgain, sendOnce } from "@/api/held";
 import * as passwordService from "@/api/password-service";
-import { APIError } from "@/api/request";
+import { INVALID_OLD_PASSWORD } from "@/api/platform-errors";
+import { APIError, isUnanswered, UnansweredError } from "@/api/request";
 import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { failureText } from "@/state/alerts/tell-failure";
 import { watchLatest } from "@/state/workflow-runner";
@@ -13,11 +15,22 @@ import { changePasswordErrors, errorMessages } from "./messages";
 const FAILURE = { id: "PASSWORD_FAILURE", type: alertTypes.ERROR, isGeneric: true };
 
 /** What the user is told of a failure: the text for its code, unless the request layer has told already. */
-function* tell(error: Error, texts: Record<string, MessageDescriptor>, other: MessageDescriptor) {
+function* tell(
+  error: Error,
+  texts: Record<string, MessageDescriptor>,
+  other: MessageDescriptor,
+  unknown?: MessageDescriptor,
+) {
   const { alertRequested = false, status } = error instanceof APIError ? error : {};
   if (alertRequested) return;
-  const text = failureText(error, texts[status?.[0]?.code ?? ""] ?? other);
+  const isUnknown = unknown !== undefined && error instanceof UnansweredError;
+  const text = isUnknown ? unknown : failureText(error, texts[status?.[0]?.code ?? ""] ?? other);
   yield* put(requestAlert({ ...FAILURE, text }));
+}
+
+/** Nobody can look whether a password was taken. So without an answer, nobody knows. */
+async function findPassword(reason: unknown): Promise<undefined> {
+  if (isUnanswered(reason)) throw new UnansweredError("Only a sign-in tells");
 }
 
 const resetErrors = {
@@ -30,7 +43,8 @@ const resetErrors = {
 
 function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
   yield* put(dismissAlert(FAILURE.id));
-  const [, error] = yield* call(passwordService.sendPasswordResetEmail, payload);
+  // Two codes do no harm.
+  const [, error] = yield* call(() => sendAgain(() => passwordService.sendPasswordResetEmail(payload)));
   if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
   yield* put(error ? actions.passwordEmailRequestSentError(error) : actions.passwordEmailRequestSent());
 }
@@ -38,22 +52,27 @@ function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.send
 function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordResetRequest>) {
   const { newPassword, code, email } = payload;
   yield* put(dismissAlert(FAILURE.id));
-  const [, error] = yield* call(passwordService.resetPassword, newPassword, code, email);
-  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
+  const [, error] = yield* call(() =>
+    sendOnce<unknown>(() => passwordService.resetPassword(newPassword, code, email), findPassword),
+  );
+  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_RESET);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
 }
+
+const isOldPasswordRefused = (reason: unknown) =>
+  reason instanceof APIError && reason.status?.[0]?.code === INVALID_OLD_PASSWORD.code;
 
 function* changePasswordSaga({ payload }: ReturnType<typeof actions.changePassword>) {
   const { newPassword, existingPassword, userId } = payload;
   yield* put(dismissAlert(FAILURE.id));
   const change = (oldPassword: string) => passwordService.changePassword(userId, newPassword, oldPassword);
-  // Only an account that has the new password already takes it for the old one.
-  const [, error] = yield* call(() =>
-    sendOnce(
-      () => change(existingPassword),
-      () => dataOf(change(newPassword)),
-    ),
-  );
+  // An account that takes the new password for the old one has it. Asked once, as too many wrong ones lock an account.
+  const ask = once(() => dataOf(change(newPassword)));
+  const find = async (reason: unknown) => {
+    if (isOldPasswordRefused(reason)) return ask();
+    return isUnanswered(reason) ? ask().catch(() => findPassword(reason)) : undefined;
+  };
+  const [, error] = yield* call(() => sendOnce(() => change(existingPassword), find));
   if (error) yield* tell(error, changePasswordErrors, changePasswordErrors.UNEXPECTED_ERROR);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
 }

@@ -2,13 +2,11 @@ import isEmpty from "lodash/isEmpty";
 import { call, delay, put, race, select } from "typed-redux-saga";
 import * as service from "@/api/heating-costs";
 import { answerOf, changeHeld, dataOf, type Place, sendAgain } from "@/api/held";
-import { updateHomeProfile } from "@/api/home-service";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
 import { requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { getHomeProfileRequest } from "@/state/home-profile/actions";
-import { holdHomeProfile } from "@/state/home-profile/workflows";
+import { changeHomeProfile } from "@/state/home-profile/workflows";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -187,10 +185,7 @@ export function* saveCostNotificationPreferencesSaga({
 export function* setHomeProfileSaga({ payload }: ReturnType<typeof actions.setHomeProfile>) {
   const { resolve, reject, ...profile } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const [held, readError] = yield* call(holdHomeProfile, homeId);
-  const [, error] = held
-    ? yield* call(updateHomeProfile, homeId, { ...held, ...profile })
-    : ([null, readError] as const);
+  const error = yield* changeHomeProfile(homeId, profile);
   if (error) {
     report("setHomeProfileSaga", error);
     reject(error);
@@ -199,8 +194,6 @@ export function* setHomeProfileSaga({ payload }: ReturnType<typeof actions.setHo
   }
   resolve();
   yield* put(actions.setHomeProfileSuccess(profile, homeId));
-  // These answers aren't kept by the way.
-  if ((yield* select(getCurrentHomeId)) === homeId) yield* put(getHomeProfileRequest());
 }
 
 /** The questionnaire brings it, too. It runs once all the same. */

@@ -11,14 +11,13 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { fuelChoices, getHeatingTranslationType, getHeatingValueFromTranslation } from "./answers";
 import { messages } from "./messages";
-import { settleHomeProfile } from "./reducer";
 import { getHomeProfile, getHomeProfileData, getProfileOfHome } from "./selectors";
 import { homeProfileSaga } from "./workflows";
 
 type Profile = Record<string, unknown>;
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 5));
-const failure = (): [null, Error] => [null, new APIError({ code: 500 }, "Error")];
+const failure = (): [null, Error] => [null, new APIError({ code: 400 }, "Error")];
 
 /** What the service holds for each home. */
 let held: Record<string, Profile>;
@@ -53,7 +52,6 @@ it("adds each answer to all that the home holds, also before that was read and a
   await vi.waitFor(() => expect(held.home).toEqual(told));
   await vi.waitFor(() => expect(getProfileOfHome(store.getState(), "home").profile).toEqual(told));
   expect(held.other).toEqual({ age: "POST_1977" });
-  expect(service.getHomeProfile).toHaveBeenCalledTimes(1);
 });
 
 it.each([
@@ -89,9 +87,14 @@ it("keeps what the questionnaire doesn't ask, and reads its answers afterwards",
   await vi.waitFor(() => expect(profile()).toEqual(told));
 });
 
-it("begins a change anew from the home after a restart", () => {
-  const state = { ...getHomeProfile(store.getState()), isRead: true, isFresh: true, loading: true };
-  expect(settleHomeProfile(state)).toMatchObject({ isRead: true, isFresh: false, loading: false });
+it("keeps the answer that another phone gives since this one has read them", async () => {
+  store.dispatch(actions.getHomeProfileRequest());
+  await vi.waitFor(() => expect(profile().bedrooms).toBe("TWO"));
+  held.home = { ...held.home, bedrooms: "THREE" };
+  store.dispatch(actions.updateHomeProfileRequest({ age: "PRE_1919" }));
+  const told = { type: "FLAT", bedrooms: "THREE", age: "PRE_1919", loft: null };
+  await vi.waitFor(() => expect(profile()).toEqual(told));
+  expect(held.home).toEqual(told);
 });
 
 it("reads a stored fuel choice back as the same", () => {

@@ -1,3 +1,6 @@
+import isUndefined from "lodash/isUndefined";
+import omit from "lodash/omit";
+import omitBy from "lodash/omitBy";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
@@ -16,7 +19,8 @@ import {
 } from "@/state/journeys/chart";
 import { type HomeProfilePageType, pageTypes } from "./page-types";
 
-// The answers are collected one by one and saved together.
+// The answers are collected one by one and saved together, but for those that the home holds already: another phone may
+// have changed them meanwhile.
 
 /** As the service takes them. */
 interface Answers {
@@ -28,7 +32,10 @@ interface Answers {
   waterHeating?: unknown;
   cooking?: unknown;
 }
-export type HomeProfileContext = JourneyContext & Answers;
+export interface HomeProfileContext extends JourneyContext, Answers {
+  /** The questions whose answers the user has left as they were. */
+  kept?: HomeProfilePageType[];
+}
 
 /** Under which the journey keeps the answer to each question. */
 export const answerKeys: Record<HomeProfilePageType, keyof Answers> = {
@@ -50,7 +57,10 @@ const ask = (type: HomeProfilePageType, place: number): [string, ChartState<Home
       NEXT: {
         target: pageTypes[place + 1] ?? "SAVING",
         guard: isAnswered,
-        actions: update((_, { answer }) => ({ [answerKeys[type]]: answer })),
+        actions: update(({ kept = [] }, { answer, isKept }) => ({
+          [answerKeys[type]]: answer,
+          kept: [...kept.filter((other) => other !== type), ...(isKept ? [type] : [])],
+        })),
       },
       BACK: pageTypes[place - 1] ?? "START",
     },
@@ -82,21 +92,22 @@ export const homeProfileMachine: Chart<HomeProfileContext> = {
 };
 
 export const machineServices = {
-  SET_HOME_PROFILE: ({ dispatch, ...answers }: HomeProfileContext) =>
+  SET_HOME_PROFILE: ({ dispatch, kept = [], ...answers }: HomeProfileContext) =>
     new Promise<void>((resolve, reject) => {
-      dispatch?.(
-        setHomeProfile({
-          age: answers.yearBuilt,
-          bedrooms: answers.numberOfBedrooms,
-          cookingFuel: answers.cooking,
-          heatingFuel: answers.homeHeating,
-          hotWaterFuel: answers.waterHeating,
-          occupants: answers.numberOfPeople,
-          type: answers.homeType,
-          resolve,
-          reject,
-        }),
+      const touched: Answers = omit(
+        answers,
+        kept.map((type) => answerKeys[type]),
       );
+      const profile = {
+        age: touched.yearBuilt,
+        bedrooms: touched.numberOfBedrooms,
+        cookingFuel: touched.cooking,
+        heatingFuel: touched.homeHeating,
+        hotWaterFuel: touched.waterHeating,
+        occupants: touched.numberOfPeople,
+        type: touched.homeType,
+      };
+      dispatch?.(setHomeProfile({ ...omitBy(profile, isUndefined), resolve, reject }));
       dispatch?.(trackAction(views.homeProfile, eventIds.homeProfileComplete));
     }),
 };

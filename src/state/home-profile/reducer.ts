@@ -1,13 +1,10 @@
 import { createReducer } from "@reduxjs/toolkit";
-import { setHomeProfileSuccess } from "@/state/heating-costs/actions";
 import * as actions from "./actions";
 
 export interface HomeProfileState {
   loading: boolean;
   /** Whether it was ever read. */
   isRead: boolean;
-  /** Whether this run has read it, and nobody has written past it since. Only then can a change be made from it. */
-  isFresh: boolean;
   /** The last read has failed. */
   hasReadFailed: boolean;
   profile: actions.HomeProfileAnswers;
@@ -16,12 +13,11 @@ export interface HomeProfileState {
 export const initialState: HomeProfileState = {
   loading: false,
   isRead: false,
-  isFresh: false,
   hasReadFailed: false,
   profile: {},
 };
 
-/** No request outlives the run of the app, and the home may be told more without it. */
+/** No request outlives the run of the app. */
 export const settleHomeProfile = (state = initialState): HomeProfileState => ({
   ...initialState,
   isRead: state.isRead,
@@ -38,7 +34,6 @@ export const homeProfile = createReducer(initialState, (builder) => {
     .addCase(actions.getHomeProfileSuccess, ({ profile }, { payload }) => ({
       loading: false,
       isRead: true,
-      isFresh: true,
       hasReadFailed: false,
       profile: { ...profile, ...payload },
     }))
@@ -48,10 +43,7 @@ export const homeProfile = createReducer(initialState, (builder) => {
     })
     .addCase(actions.updateHomeProfileSuccess, (state, { payload }) => ({
       ...state,
+      isRead: true,
       profile: { ...state.profile, ...payload },
-    }))
-    // The questionnaire's answers don't come by here.
-    .addCase(setHomeProfileSuccess, (state) => {
-      state.isFresh = false;
-    });
+    }));
 });

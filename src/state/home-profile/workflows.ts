@@ -1,9 +1,9 @@
 import { call, put, select } from "typed-redux-saga";
+import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
 import { getHomeProfile, updateHomeProfile } from "@/api/home-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { watchHomeWrites } from "@/state/home-writes";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { watchLatest } from "@/state/workflow-runner";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { messages } from "./messages";
 import { getProfileOfHome } from "./selectors";
@@ -25,38 +25,25 @@ export function* getHomeProfileSage() {
   }
 }
 
-/** The home takes a profile whole. So whoever writes begins with all that it holds, or would delete the rest. */
-export function* holdHomeProfile(homeId: string) {
-  const { isFresh, profile } = yield* select(getProfileOfHome, homeId);
-  if (isFresh) return [profile, null] as const;
-  const [answer, error] = yield* call(getHomeProfile, homeId);
-  if (error) return [null, error] as const;
-  yield* put(actions.getHomeProfileSuccess(answer.profile, homeId));
-  return [{ ...profile, ...answer.profile }, null] as const;
+/** The home takes a profile whole, so each change is made on all that it holds by then. Answers why that has failed. */
+export function* changeHomeProfile(homeId: string, change: actions.HomeProfileAnswers) {
+  const { isRead, profile } = yield* select(getProfileOfHome, homeId);
+  const place: Place<actions.HomeProfileAnswers> = {
+    name: `profile of ${homeId}`,
+    known: isRead ? profile : undefined,
+    read: () => answerOf(async () => (await dataOf(getHomeProfile(homeId))).profile),
+    write: (wanted) => updateHomeProfile(homeId, wanted),
+  };
+  const [held, error] = yield* call(() => changeHeld(place, (before) => ({ ...before, ...change })));
+  if (held) yield* put(actions.updateHomeProfileSuccess(held, homeId));
+  return error;
 }
 
-export function* updateHomeProfileSage(
-  { payload }: ReturnType<typeof actions.updateHomeProfileRequest>,
-  homeId: string,
-) {
-  const [held, readError] = yield* call(holdHomeProfile, homeId);
-  if (!held) {
-    yield* tellFailure(readError, messages.updateError);
-    return;
-  }
-  const merged = { ...held, ...payload };
-  const [, error] = yield* call(updateHomeProfile, homeId, merged);
-  if (error) {
-    yield* tellFailure(error, messages.updateError);
-    return;
-  }
-  yield* put(actions.updateHomeProfileSuccess(merged, homeId));
+export function* updateHomeProfileSage({ payload }: ReturnType<typeof actions.updateHomeProfileRequest>) {
+  const error = yield* changeHomeProfile(yield* select(getCurrentHomeId), payload);
+  if (error) yield* tellFailure(error, messages.updateError);
 }
 
 export const watchGetHomeProfileSaga = watchLatest(actions.getHomeProfileRequest, getHomeProfileSage);
-/** Each change is made from the result of the one before. */
-export const watchUpdateHomeProfileSaga = watchHomeWrites(
-  actions.updateHomeProfileRequest,
-  updateHomeProfileSage,
-);
+export const watchUpdateHomeProfileSaga = watchEvery(actions.updateHomeProfileRequest, updateHomeProfileSage);
 export const homeProfileSaga = [watchGetHomeProfileSaga, watchUpdateHomeProfileSaga];
