@@ -59,8 +59,7 @@ export async function openPages(store: Store): Promise<void> {
   }
   await stateWhen(
     store,
-    ({ securityPeople }) =>
-      securityPeople.existingPINs !== existingPINs || securityPeople.unread.pins === true,
+    ({ securityPeople }) => securityPeople.existingPINs !== existingPINs || securityPeople.unread.pins > 0,
   );
 }
 
