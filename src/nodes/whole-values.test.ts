@@ -38,6 +38,15 @@ it.each<[string, Record<"from" | "to" | "present" | "result", unknown>]>([
       result: [bind("trvbm", "two"), bind("trvs", "a"), bind("trvs", "b")],
     },
   ],
+  [
+    "a link that the home writes another way round",
+    {
+      from: [{ boundNode: "a", bindingGroupId: "trvs" }],
+      to: [bind("trvs", "a"), bind("trvs", "b")],
+      present: [{ boundNode: "a", bindingGroupId: "trvs" }, bind("trvs", "c")],
+      result: [bind("trvs", "a"), bind("trvs", "c"), bind("trvs", "b")],
+    },
+  ],
   ["one person's times", { from: { a: 1 }, to: { a: 1, b: 2 }, present: { a: 3 }, result: { a: 3, b: 2 } }],
   ["what was empty", { from: undefined, to: ["a"], present: ["b"], result: ["b", "a"] }],
 ])("repeats a change of %s on what others have made of the value", (_, { from, to, present, result }) => {

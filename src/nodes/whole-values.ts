@@ -35,9 +35,9 @@ export const isWholeValue = (update: FeatureUpdate) => WHOLE_VALUES.has(named(up
 /** What takes the same place in a list: the events of one day, the zone of a valve control, else only the same entry. */
 function placeOf(entry: unknown): string {
   const { dayIndex, bindingGroupId } = (entry ?? {}) as { dayIndex?: number; bindingGroupId?: string };
-  return dayIndex === undefined && bindingGroupId !== ZONE
-    ? JSON.stringify(entry)
-    : String(dayIndex ?? bindingGroupId);
+  if (dayIndex !== undefined || bindingGroupId === ZONE) return String(dayIndex ?? bindingGroupId);
+  // The home may list the fields of a link in another order than the app.
+  return JSON.stringify(isPlainObject(entry) ? Object.entries(entry as object).sort() : entry);
 }
 
 type Parts = Record<string, unknown>;

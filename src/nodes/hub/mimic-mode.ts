@@ -30,7 +30,8 @@ export interface MimicMode {
 
 export const DEFAULT_MIMIC_MODE: MimicMode = { consumers: [], enabled: false, start: "18:00", end: "22:30" };
 
-const CONSUMER = "CONSUMER";
+/** What links the lights that take part. */
+export const CONSUMER = "CONSUMER";
 const readSchedule = readerOf(fakeOccupancyFeature, "schedule", platformWeek);
 const encodeSchedule = encoderOf(fakeOccupancyFeature, "schedule");
 

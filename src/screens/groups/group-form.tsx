@@ -70,7 +70,8 @@ export function GroupForm(props: GroupFormProps) {
       dispatch(requestErrorAlert(customisationErrors[isTrv ? "offlineTRVError" : "offlineLightError"]));
       return;
     }
-    const [saved] = await createGroup(members, name, isTrv);
+    // A name that nobody has touched stays as it is, also where another phone has changed it since.
+    const [saved] = await createGroup(members, id && name === storedName ? "" : name, isTrv);
     if (saved && isStillHere()) void corvelNavigate.pop();
   };
 

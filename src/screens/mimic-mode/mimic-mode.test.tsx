@@ -39,7 +39,7 @@ it.each([
   expect(areFarApart(start, end)).toBe(expected);
 });
 
-it("saves each change at once, with the switch as it stands", async () => {
+it("saves each change at once, and nothing else with it", async () => {
   await open(<MimicModeSetting />);
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
   fireEvent.click(screen.getByText("Choose Lights"));
@@ -50,12 +50,12 @@ it("saves each change at once, with the switch as it stands", async () => {
   }));
   act(() => props.onBulbChange?.({ items }));
   await vi.waitFor(() => expect(screen.getByText("2 selected")).toBeTruthy());
-  const settings = { start: "18:30", end: "22:00", consumers: ["living-room-light", "kitchen-light"] };
-  await vi.waitFor(() => expect(saved()).toEqual([{ ...settings, enabled: false }]));
+  const consumers = ["living-room-light", "kitchen-light"];
+  await vi.waitFor(() => expect(saved()).toEqual([{ consumers }]));
 
   const toggle = screen.getByRole("switch", { name: "Mimic mode toggle" });
   fireEvent.click(toggle);
-  await vi.waitFor(() => expect(saved().at(-1)).toEqual({ ...settings, enabled: true }));
+  await vi.waitFor(() => expect(saved().at(-1)).toEqual({ enabled: true }));
   await vi.waitFor(() => expect(store.getState().mimicMode.updating).toBe(false));
   fireEvent.click(screen.getByRole("switch", { name: "Mimic mode toggle" }));
   await vi.waitFor(() => expect(saved().at(-1)).toEqual({ enabled: false }));
@@ -65,17 +65,17 @@ it("takes a new evening in whichever order its times are chosen, and keeps no li
   await open(<MimicModeSetting />);
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useMimicSettings, { wrapper });
-  const kitchen = { consumers: ["kitchen-light"], enabled: false };
+  const kitchen = { consumers: ["kitchen-light"] };
   const change = (wanted: Partial<MimicMode>) => act(() => result.current.change(wanted));
   change({ start: "21:00" });
   expect(result.current).toMatchObject({ start: "21:00", end: "22:00", isLongEnough: false });
   change({ enabled: true });
   expect(getAlertItems(store.getState())).toHaveLength(1);
-  change({ consumers: kitchen.consumers });
-  await vi.waitFor(() => expect(saved()).toEqual([{ ...kitchen, start: "18:30", end: "22:00" }]));
+  change(kitchen);
+  await vi.waitFor(() => expect(saved()).toEqual([kitchen]));
   change({ end: "01:00" });
   expect(result.current.isLongEnough).toBe(true);
-  await vi.waitFor(() => expect(saved().at(-1)).toEqual({ ...kitchen, start: "21:00", end: "01:00" }));
+  await vi.waitFor(() => expect(saved().at(-1)).toEqual({ start: "21:00", end: "01:00" }));
 });
 
 const bulbs = [

@@ -8,6 +8,7 @@ import { channelStatusChanged } from "@/state/channel/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { getInGroups, getNameForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
+import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { customisationErrors } from "./feedback-messages";
 import { type GroupItem, useCreateOrUpdateGroup } from "./use-create-or-update-group";
@@ -50,6 +51,36 @@ it("moves a light from one group to another, by the platform's own address for g
   const body = { id: GROUP, name: "Stairs", consumers: ["hallway-light", "siren-light"] };
   expect(requests()).toEqual([[`PUT /product-groups/${GROUP}?homeId=home`, body]]);
   expect(store.platform.writeNode).not.toHaveBeenCalled();
+});
+
+it("keeps the member and the name that another phone has given a group meanwhile", async () => {
+  const { graph } = new SimulatedHome();
+  const links = ["siren-light", "kitchen-light"].map((boundNode) => ({
+    bindingGroupId: "consumers",
+    boundNode,
+  }));
+  graph.report(GROUP, toReport({ "links_v1.links": links, "device_management_v1.deviceName": "Stairs" }));
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: graph.all("elm-road") }));
+  expect(await save(GROUP, LIGHTS, "")).toBe(true);
+  const consumers = ["siren-light", "kitchen-light", "hallway-light"];
+  expect(requests()).toEqual([[`PUT /product-groups/${GROUP}?homeId=home`, { id: GROUP, consumers }]]);
+});
+
+it("makes a new group once, and finds it when the answer gets lost", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  const { graph } = new SimulatedHome();
+  const group = graph.all("elm-road").find(({ id }) => id === GROUP);
+  store.platform.answer.mockImplementation(async (request) => {
+    if (!request.includes("product-groups")) return Response.json({ nodes: [{ id: "made" }] });
+    const made = { ...group, id: "made" };
+    store.platform.readNodes.mockImplementation(async () =>
+      Response.json({ nodes: [...graph.all("elm-road"), made] }),
+    );
+    throw new TypeError("Failed to fetch");
+  });
+  expect(await save(undefined, LIGHTS, "Landing lights")).toBe(true);
+  expect([requests().length, alerts()]).toEqual([1, []]);
+  vi.useRealTimers();
 });
 
 it("has the hub do the same while it is connected", async () => {

@@ -1,6 +1,10 @@
 import { postProductGroup, putProductGroup } from "@/api/device-service";
+import { dataOf } from "@/api/held";
 import { CONFLICT } from "@/api/platform-errors";
+import type { APIError } from "@/api/request";
+import { VALVES } from "@/nodes/heating/classes";
 import { encodeGroup, type GroupChange } from "@/nodes/lights/group-encoder";
+import { MEMBERS, productGroup } from "@/nodes/lights/groups";
 import { findById } from "@/nodes/lookups";
 import type { NodeUpdate } from "@/nodes/types";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -8,7 +12,8 @@ import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
 import { commit, type Operation, tellOfFailedWrites } from "@/state/nodes/commit";
-import { changeOverHttp, changesOf } from "@/state/nodes/device-requests";
+import { deliverCreation } from "@/state/nodes/delivery";
+import { askPlatform, changesOf, deliverOnPresent, linkedBy } from "@/state/nodes/device-requests";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
@@ -30,22 +35,31 @@ const saveOverChannel: Save = (group, items) => async (dispatch) => {
   return failure ? [null, String(failure.error)] : [{ ...group, poll: results.at(-1)?.caretakerId }];
 };
 
+const describeFailure = ({ code }: APIError) =>
+  code === CONFLICT.status ? customisationErrors.conflictStatusError : undefined;
+
 /** Without the channel the platform has an address for groups. */
 const saveOverHttp: Save =
   ({ id, name, consumers }, items) =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const changes = changesOf(items);
     let poll: string | undefined;
-    // What is empty stays as it is.
-    const body = { name: name || undefined, consumers: consumers?.length ? consumers : undefined };
-    const send = async () => {
-      const answer = await (id ? putProductGroup({ ...body, id }) : postProductGroup(body));
-      poll = answer[0]?.poll;
-      return answer;
-    };
-    const change = changeOverHttp(changesOf(items), send, ({ code }) =>
-      code === CONFLICT.status ? customisationErrors.conflictStatusError : undefined,
-    );
-    const error = await dispatch(change);
+    const create =
+      (homeId: string): Operation<unknown> =>
+      async () => {
+        const node = { nodeType: productGroup.NODE_TYPE, name };
+        const send = () => dataOf(postProductGroup({ name, consumers }));
+        const { poll: reference } = await dispatch(
+          deliverCreation(homeId, node, send, (created): { poll?: string } => ({ poll: created })),
+        );
+        poll = reference;
+      };
+    const update = deliverOnPresent(changes, selectAllNodes(getState()), (present) => {
+      const own = present.find((change) => change.id === id);
+      const members = own && linkedBy(own, MEMBERS, VALVES);
+      return putProductGroup({ id: id ?? "", name: name || undefined, consumers: members });
+    });
+    const error = await dispatch(askPlatform(changes, id ? update : create, describeFailure));
     return error ? [null, String(error)] : [{ id, name, consumers, poll }];
   };
 

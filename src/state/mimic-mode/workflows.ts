@@ -1,26 +1,35 @@
+import isEmpty from "lodash/isEmpty";
+import isEqual from "lodash/isEqual";
+import pickBy from "lodash/pickBy";
 import { put, select } from "typed-redux-saga";
 import { postMimicMode } from "@/api/device-service";
+import { dataOf } from "@/api/held";
 import type { APIError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
-import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
+import { CONSUMER, encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
+import { fakeOccupancy } from "@/nodes/hub/synthetic-nodes";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { nodeRequested, pollNodeExists } from "@/state/nodes/actions";
 import type { Operation } from "@/state/nodes/commit";
+import { deliverCreation } from "@/state/nodes/delivery";
 import {
-  changeOverHttp,
+  askPlatform,
   changesOf,
+  deliverOnPresent,
+  linkedBy,
   updateMimicMode as updateOverChannel,
 } from "@/state/nodes/device-requests";
 import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import { run } from "@/state/operations";
+import type { RootState } from "@/state/root-reducer";
 import { inTurn, waitForNode } from "@/state/schedules/in-turn";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { messages } from "./messages";
-import { getRequestedMimicMode } from "./selectors";
+import { getMimicSettings, getRequestedMimicMode } from "./selectors";
 
 interface SaveOptions {
   /** The caller tells the user of a failure. */
@@ -34,18 +43,30 @@ const saveOverHttp =
   (settings: Partial<MimicMode>, options?: SaveOptions): Operation<Saved> =>
   async (dispatch, getState) => {
     const nodes = selectAllNodes(getState());
-    const changes = changesOf(encodeMimicMode(settings, findFakeOccupancyNode(nodes), nodes));
-    let saved: Partial<MimicMode> & { poll?: string } = {};
-    const send = async () => {
-      const answer = await postMimicMode(settings);
-      saved = answer[0] ?? saved;
-      return answer;
-    };
-    const error = await dispatch(changeOverHttp(changes, send, undefined, options));
+    const node = findFakeOccupancyNode(nodes);
+    const changes = changesOf(encodeMimicMode(settings, node, nodes));
+    let poll: string | undefined;
+    const create =
+      (homeId: string): Operation<unknown> =>
+      async () => {
+        const send = () => dataOf(postMimicMode(settings));
+        const { NODE_TYPE: nodeType } = fakeOccupancy;
+        const saved = await dispatch(
+          deliverCreation(homeId, { nodeType }, send, (id): { poll?: string } => ({ poll: id })),
+        );
+        poll = saved.poll;
+      };
+    const update = deliverOnPresent(changes, nodes, ([change]) =>
+      postMimicMode({
+        ...settings,
+        ...(settings.consumers && change && { consumers: linkedBy(change, CONSUMER) }),
+      }),
+    );
+    const error = await dispatch(askPlatform(changes, node ? update : create, undefined, options));
     if (error) return [null, error];
     // What is created over HTTP isn't reported.
-    if (saved.poll) dispatch(nodeRequested(saved.poll));
-    return [saved, null];
+    if (poll) dispatch(nodeRequested(poll));
+    return [{ ...settings, poll }, null];
   };
 
 const save =
@@ -75,15 +96,21 @@ export const saveMimicMode =
       ? dispatch(save(settings, options))
       : dispatch(inTurn("mimic-mode", create(settings, options)));
 
+const getHasMimicNode = (state: RootState) => findFakeOccupancyNode(selectAllNodes(state)) !== undefined;
+
 const padTime = (time: string) => time.padStart("00:00".length, "0");
 
 export function* startMimicModeSaga({ payload }: ReturnType<typeof actions.startMimicMode>) {
   const { enabled, start, end, items } = payload;
   const before = yield* select(getRequestedMimicMode);
   const consumers = items.filter(({ include }) => include).map(({ id }) => id);
-  const settings = { enabled, start: padTime(start), end: padTime(end), consumers };
-  yield* put(actions.updateMimicMode(settings));
-  const [saved, error] = yield* run(saveMimicMode(settings));
+  const wanted: MimicMode = { enabled, start: padTime(start), end: padTime(end), consumers };
+  const held = yield* select(getMimicSettings);
+  // What nobody has touched stays as other phones have left it.
+  const touched = pickBy(wanted, (value, name) => !isEqual(value, held[name as keyof MimicMode]));
+  const settings: Partial<MimicMode> = (yield* select(getHasMimicNode)) ? touched : wanted;
+  yield* put(actions.updateMimicMode(wanted));
+  const [saved, error]: Saved = isEmpty(settings) ? [{}, null] : yield* run(saveMimicMode(settings));
   if (!saved) {
     captureException(new Error("Save Mimic Mode: empty response"), {
       tags: { mimic_mode: "no response received when saving mimic mode" },

@@ -1,5 +1,4 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
-import { sendUntilKnown } from "@/api/held";
 import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import {
   type CameraChange,
@@ -31,7 +30,7 @@ import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
 import { attemptChange } from "./attempt";
-import { deliver, findCreated, freshen, getNode, joinChanges, onPresent, settle } from "./delivery";
+import { deliver, deliverCreation, freshen, getNode, joinChanges, onPresent, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 import { findNode, showAndSend, type Write } from "./show-and-send";
 
@@ -178,17 +177,12 @@ const transmitCreation =
     return { caretakerId: id };
   };
 
-/** Without an answer it isn't repeated: the home might end up with two nodes. */
 const sendCreation =
   (node: NewNode) =>
   (homeId: string): Operation<ItemResult> =>
-  async (dispatch, getState) => {
-    const before = selectNodesOfHome(getState(), homeId) ?? [];
-    const askHome = async () => {
-      const created = await dispatch(findCreated(homeId, node, before));
-      return created && { caretakerId: created.id };
-    };
-    return sendUntilKnown(() => dispatch(transmitCreation(homeId, node)), askHome, { isRepeatable: false });
+  (dispatch) => {
+    const send = () => dispatch(transmitCreation(homeId, node));
+    return dispatch(deliverCreation(homeId, node, send, (caretakerId): ItemResult => ({ caretakerId })));
   };
 
 const loadCameras = () =>

@@ -9,6 +9,7 @@ import { isDeletion } from "@/nodes/encoders";
 import { linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import { nodesAdapter, presentValue, reportedValue, shownValue } from "@/nodes/nodes-adapter";
+import { deviceManagementReaders } from "@/nodes/readers";
 import {
   type FeatureUpdate,
   type NewNode,
@@ -143,10 +144,29 @@ export const readHomeAgain =
     return selectNodesOfHome(getState(), homeId) ?? [];
   };
 
-/** Asks the home for a node that it didn't have before, of the kind that was to be created. */
-export const findCreated =
-  (homeId: string, { nodeType }: NewNode, before: readonly Node[]): Operation<Node | undefined> =>
+type Described = Pick<NewNode, "nodeType" | "name">;
+
+/** Asks the home for a node that it didn't have before, of the kind and name that was to be created. */
+const findCreated =
+  (homeId: string, { nodeType, name }: Described, before: readonly Node[]): Operation<Node | undefined> =>
   async (dispatch) => {
+    const isNamed = ({ featureAttributes }: Node) =>
+      !name || deviceManagementReaders.deviceName(featureAttributes) === name;
     const nodes = await dispatch(readHomeAgain(homeId));
-    return nodes.find((node) => node.nodeType === nodeType && !findById(node.id, before));
+    return nodes.find((node) => node.nodeType === nodeType && isNamed(node) && !findById(node.id, before));
+  };
+
+/**
+ * Has a node created. Without an answer it isn't asked for again, as the home might end up with two: then `nameFound` makes
+ * an answer of the id of the one that is there.
+ */
+export const deliverCreation =
+  <T>(homeId: string, node: Described, send: () => Promise<T>, nameFound: (id: string) => T): Operation<T> =>
+  async (dispatch, getState) => {
+    const before = selectNodesOfHome(getState(), homeId) ?? [];
+    const find = async () => {
+      const created = await dispatch(findCreated(homeId, node, before));
+      return created && nameFound(created.id);
+    };
+    return sendUntilKnown(send, find, { isRepeatable: false, isCreation: true });
   };

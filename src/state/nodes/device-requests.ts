@@ -1,13 +1,16 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import * as deviceService from "@/api/device-service";
+import { dataOf } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError, UnansweredError } from "@/api/request";
+import { APIError, type RequestResult, UnansweredError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import { encodeDelete } from "@/nodes/encoders";
+import { linksFeature } from "@/nodes/features";
 import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
-import type { DeviceItem, NodeChange, NodeUpdate } from "@/nodes/types";
+import { findById } from "@/nodes/lookups";
+import type { DeviceItem, Node, NodeChange, NodeUpdate } from "@/nodes/types";
 import type { AlertText } from "@/state/alerts/actions";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -20,7 +23,7 @@ import type { RootState } from "@/state/root-reducer";
 import { attemptChange } from "./attempt";
 import { type CommitOptions, commit, deleteNodesCleanup, type Operation, tellOfFailedWrites } from "./commit";
 import { commitUpdates } from "./commit-in-order";
-import { deliver } from "./delivery";
+import { deliver, freshen } from "./delivery";
 import { selectAllNodes } from "./selectors";
 import { showAndSend } from "./show-and-send";
 
@@ -58,25 +61,21 @@ export function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: stri
   }
 }
 
-/** Has the platform make a change that shows here meanwhile. The user is told once of a failure. */
-export const changeOverHttp =
+type Send = Parameters<typeof showAndSend<unknown>>[1];
+type DescribeFailure = (error: APIError) => AlertText | undefined;
+
+/** Has the platform do something that shows here meanwhile. The user is told once of a failure. */
+export const askPlatform =
   (
     changes: readonly NodeChange[],
-    send: () => Promise<readonly [unknown, Error | null, ...unknown[]]>,
-    describeFailure?: (error: APIError) => AlertText | undefined,
+    send: Send,
+    describeFailure?: DescribeFailure,
     { isQuiet = false }: Telling = {},
   ): Operation<APIError | null> =>
   async (dispatch) => {
     const attempt = dispatch(attemptChange(changes.map((payload) => ({ type: "NODE_UPDATE", payload }))));
     try {
-      await dispatch(
-        showAndSend(changes, (homeId) =>
-          deliver(homeId, changes, async () => {
-            const [, error] = await send();
-            if (error) throw error;
-          }),
-        ),
-      );
+      await dispatch(showAndSend(changes, send));
       return null;
     } catch (error) {
       if (!isQuiet) dispatch(tellOfFailedWrites([{ error }], describeFailure?.(error as APIError), attempt));
@@ -87,6 +86,43 @@ export const changeOverHttp =
       dispatch(refreshNodes66());
     }
   };
+
+/**
+ * Changes nodes in the platform's own way, as others have left them by then. `nodes` are those on which the changes were
+ * made, and `send` gets them as they are to be.
+ */
+export const deliverOnPresent =
+  (
+    changes: readonly NodeChange[],
+    nodes: readonly Node[],
+    send: (changes: readonly NodeChange[]) => Promise<RequestResult<unknown>>,
+  ): Send =>
+  (homeId, revise) =>
+  async (dispatch) => {
+    const present = await Promise.all(
+      changes.map((change) => {
+        const base = findById(change.id, nodes);
+        return base ? dispatch(freshen(homeId, change, base)) : change;
+      }),
+    );
+    for (const change of present) revise(change);
+    await dispatch(deliver(homeId, present, () => dataOf(send(present))));
+  };
+
+/** The ids to which a change links its node, in one of these ways. */
+export const linkedBy = ({ updates }: NodeChange, ...bindings: string[]): string[] | undefined => {
+  const links = updates.find(({ attribute }) => attribute === linksFeature.LINKS)?.value;
+  return (links as { boundNode: string; bindingGroupId: string }[] | undefined)
+    ?.filter(({ bindingGroupId }) => bindings.includes(bindingGroupId))
+    .map(({ boundNode }) => boundNode);
+};
+
+/** Has the platform make changes in its own way. */
+export const changeOverHttp = (
+  changes: readonly NodeChange[],
+  send: () => Promise<RequestResult<unknown>>,
+  options?: Telling,
+) => askPlatform(changes, (homeId) => deliver(homeId, changes, () => dataOf(send())), undefined, options);
 
 export const changesOf = (items: readonly NodeUpdate[]) =>
   items.flatMap((item) => (item.type === "NODE_UPDATE" ? item.payload : []));
@@ -105,9 +141,7 @@ export function* patchNode(state: object, type: string, id: string, options: Tel
   }
   const isKnown = nodes.some((node) => node.id === id);
   const changes = isKnown ? changesOf(encodeState(id, type, state, nodes)) : [];
-  const error = yield* run(
-    changeOverHttp(changes, () => deviceService.patchState(type, id, state), undefined, options),
-  );
+  const error = yield* run(changeOverHttp(changes, () => deviceService.patchState(type, id, state), options));
   return (error ? [null, error] : [[state], null]) as Result<object[]>;
 }
 export const patchProduct = patchNode;
