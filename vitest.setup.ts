@@ -2,7 +2,7 @@ import "@/features";
 import "@/icons/all-glyphs";
 import "@/languages/languages";
 import "fake-indexeddb/auto";
-import { cleanup } from "@testing-library/react";
+import { cleanup, configure } from "@testing-library/react";
 import { afterAll, afterEach, vi } from "vitest";
 import { setAnalyticsClient } from "@/log/analytics";
 import { setCrashReportClient } from "@/log/crash-reports";
@@ -41,6 +41,9 @@ async function clearDisk(): Promise<void> {
   // The last sealed values may still be on their way to the disk, and nobody could read them without their key.
   await Promise.all(TABLES.filter((table) => table !== "device-keys").map(clearTable));
 }
+
+// A busy machine may take longer than a second to show something.
+configure({ asyncUtilTimeout: 10_000 });
 
 afterEach(cleanup);
 

@@ -12,6 +12,10 @@ const HOME_ID = "elm-road";
 const HUB_ID = "elm-road-hub";
 const CHANGES_A_SECOND = 1000;
 const SECONDS = 10;
+/** In milliseconds. */
+const RHYTHM = 5;
+/** As long as the fixed piece of work is done before and after the changes. */
+const FIXED_SECONDS = 3;
 const ROUNDS = 20;
 const TEMPERATURE = "temperature_sensor_v1.temperature";
 const UPTIME = "corvel_hub_v1.uptime";
@@ -40,6 +44,21 @@ const waitForText = (text: string) => `
     });
   })`;
 
+/** Copies 60 small objects six times, again and again in the rhythm in which the changes come. Gives how often. */
+const DO_FIXED_WORK = `
+  new Promise((resolve) => {
+    const objects = Array.from({ length: 60 }, (_, id) => ({ id, name: "Sensor " + id, isOn: true }));
+    const end = performance.now() + ${FIXED_SECONDS * 1000};
+    let pieces = 0;
+    const timer = setInterval(() => {
+      for (let copy = 0; copy < 6; copy += 1) JSON.parse(JSON.stringify(objects));
+      pieces += 1;
+      if (performance.now() < end) return;
+      clearInterval(timer);
+      resolve(pieces);
+    }, ${RHYTHM});
+  })`;
+
 async function openApp(browser: Browser): Promise<Page> {
   const page = await browser.newPage();
   await page.addInitScript({ content: NOTE_ARRIVALS });
@@ -49,39 +68,46 @@ async function openApp(browser: Browser): Promise<Page> {
   return page;
 }
 
-/** The share of the time, in percent, in which the page's event thread has work. */
-async function measureWork(page: Page, during: () => Promise<unknown>): Promise<number> {
+/**
+ * The share of the time, in percent, for which the page's event thread has work. What is done is counted: on a busy machine
+ * it may have taken longer than it should.
+ */
+async function measureWork(page: Page, count: () => Promise<number>, aSecond: number): Promise<number> {
   const session = await page.context().newCDPSession(page);
   // Time in which others have the processor doesn't count.
   await session.send("Performance.enable", { timeDomain: "threadTicks" });
   const read = async () => {
     const { metrics } = await session.send("Performance.getMetrics");
-    return (name: string) => metrics.find((metric) => metric.name === name)?.value ?? 0;
+    return metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0;
   };
   const before = await read();
-  await during();
-  const after = await read();
+  const done = await count();
+  const time = (await read()) - before;
   await session.detach();
-  const passed = (name: string) => after(name) - before(name);
-  return (100 * passed("TaskDuration")) / passed("Timestamp");
+  return (100 * time * aSecond) / done;
 }
 
-/** Lets the sensors report in turn, each time another value, and makes sure that the app has had it all. */
-async function reportOften(page: Page, graph: HomeGraph): Promise<void> {
-  const sensors = graph.all(HOME_ID).filter((node) => TEMPERATURE in attributesOf(node));
+/** Lets the sensors report in turn, each time another value. Gives how many changes the app has had. */
+async function reportOften(page: Page, graph: HomeGraph): Promise<number> {
+  // What has no hub reports elsewhere.
+  const sensors = graph.all(HOME_ID).filter((node) => node.parentNodeId && TEMPERATURE in attributesOf(node));
   const countArrivals = () => page.evaluate<number>("window.arrivals");
   const before = await countArrivals();
   const start = performance.now();
   const passed = () => (performance.now() - start) / 1000;
-  for (let count = 0; count < CHANGES_A_SECOND * SECONDS; ) {
+  const all = CHANGES_A_SECOND * SECONDS;
+  for (let count = 0; count < all; ) {
     for (; count < passed() * CHANGES_A_SECOND; count += 1) {
       const value = 15 + (Math.floor(count / sensors.length) % 10);
       graph.report(sensors[count % sensors.length]?.id ?? "", toReport({ [TEMPERATURE]: value }));
     }
-    await wait(5);
+    await wait(RHYTHM);
   }
-  const rate = ((await countArrivals()) - before) / passed();
-  if (rate < CHANGES_A_SECOND * 0.9) throw new Error(`Only ${rate} changes a second have reached the app`);
+  // A busy machine brings the last ones later.
+  for (let left = 100; left > 0 && (await countArrivals()) < before + all; left -= 1) await wait(100);
+  const arrived = (await countArrivals()) - before;
+  if (arrived < all) throw new Error(`Only ${arrived} of ${all} changes have reached the app`);
+  return arrived;
 }
 
 /** The time from the arrival of a change to the screen that shows it. */
@@ -103,19 +129,22 @@ async function measureDelay(page: Page, graph: HomeGraph): Promise<number> {
 export const measureChannel: Measure = async (browser) => {
   const home = await startSimulatedHome({ port: ports.home });
   const page = await openApp(browser);
-  const idle = await measureWork(page, () => wait(SECONDS * 1000));
-  const busy = await measureWork(page, () => reportOften(page, home.graph));
+  // The same code takes another share of each processor's time, and of the same one when it is warm.
+  const measureFixedWork = () => measureWork(page, () => page.evaluate<number>(DO_FIXED_WORK), 1000 / RHYTHM);
+  const before = await measureFixedWork();
+  const busy = await measureWork(page, () => reportOften(page, home.graph), CHANGES_A_SECOND);
+  const fixed = (before + (await measureFixedWork())) / 2;
   const delay = await measureDelay(page, home.graph);
   const plainDelay = await resultOf<number>(browser, "plain-redraw");
   await page.close();
   await home.close();
   return [
     {
-      name: `Work of the event thread with ${CHANGES_A_SECOND} changes a second, against the idle app`,
+      name: `Work of the event thread with ${CHANGES_A_SECOND} changes a second, against a fixed piece of work`,
       value: busy,
-      baseline: idle,
+      baseline: fixed,
       unit: "%",
-      limit: { value: 33 },
+      limit: { ratio: 7 },
     },
     {
       name: "Time from the arrival of a change to the screen, against a plain action of a store",

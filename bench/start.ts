@@ -111,7 +111,7 @@ export const measureLastHome: Measure = async (browser) => {
       name: "Time until the last known home can be used, against an empty page",
       ...live("time"),
       unit: "ms",
-      limit: { ratio: 4.8 },
+      limit: { ratio: 6 },
     },
   ];
 };

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest";
 import { nodeClassType } from "@/nodes/features";
 import { startSimulatedHome } from "./server";
 import { createToken } from "./tokens";
@@ -11,6 +11,10 @@ beforeAll(async () => {
   server = await startSimulatedHome({ port: 0 });
 });
 afterAll(() => server.close());
+afterEach(() => void vi.useRealTimers());
+
+/** What takes its time in the home has to wait until the test lets it pass. */
+const holdTime = () => vi.useFakeTimers({ toFake: ["setTimeout"] });
 
 async function send(request: string, body?: unknown, name = "owner") {
   const [method, path = ""] = request.split(" ");
@@ -45,9 +49,11 @@ it("creates a node that can be waited for, and says so when it can't", async () 
     });
     return () => send(`GET /1.0/node-creation/poll/${body.nodes[0].id}${IN_HOME}`);
   };
+  holdTime();
   const ask = await creationOf(nodeClassType("synthetic.group"));
   expect((await ask()).body.nodes).toEqual([{ creationRequest: { status: "PENDING" } }]);
-  await expect.poll(async () => (await ask()).body.nodes[0].id).toBeTruthy();
+  vi.runOnlyPendingTimers();
+  expect((await ask()).body.nodes[0].id).toBeTruthy();
   const askInVain = await creationOf("nothing");
   expect((await askInVain()).body.nodes).toEqual([{ creationRequest: { status: "FAILED" } }]);
 });
@@ -97,9 +103,11 @@ it("saves a group by its own address, and lets a new one come after a while", as
     props: { consumers },
   });
 
+  holdTime();
   const { body } = await send(`POST /1.0/product-groups${IN_HOME}`, { name: "All", consumers });
   expect((await group(body.poll)).status).toBe(404);
-  await expect.poll(async () => (await group(body.poll)).body.state?.name, { timeout: 5000 }).toBe("All");
+  vi.runOnlyPendingTimers();
+  expect((await group(body.poll)).body.state.name).toBe("All");
   expect((await group("landing-lights")).status).toBe(404);
 });
 
