@@ -1,7 +1,13 @@
+import { sendAgain } from "./held";
+import { ConnectionLostError, type RequestResult, TIMEOUT_ERROR } from "./request";
 import { hasTokenExpired, refreshTokens } from "./token-refresh";
 
 /** What a service has answered. A failure is told in its own words, if it had any, else by why no answer came. */
 export type PlainResult = [data: unknown, error: null] | [data: null, error: unknown];
+
+/** The browser throws the first two when it can't reach a service, or gives it up. */
+const isOfConnection = (reason: unknown) =>
+  reason instanceof TypeError || reason instanceof DOMException || reason === TIMEOUT_ERROR;
 
 /**
  * Sends a request once. The user hears nothing of a failure: that is for the caller, who may have to say what the service
@@ -14,7 +20,7 @@ export async function handleFetch(send: () => Promise<Response>): Promise<PlainR
     const body: unknown = text ? JSON.parse(text) : null;
     return response.ok ? [body, null] : [null, body ?? new Error(response.statusText)];
   } catch (reason) {
-    return [null, reason];
+    return [null, isOfConnection(reason) ? new ConnectionLostError("No answer has come") : reason];
   }
 }
 
@@ -25,3 +31,10 @@ export const withFreshToken =
     const error = hasTokenExpired() ? await refreshTokens() : null;
     return error ? [null, error] : request(...args);
   };
+
+/** Sends what may come twice without harm, until it is known what has become of it. */
+export const sendPlainlyAgain = (send: () => Promise<PlainResult>): Promise<PlainResult> =>
+  sendAgain(async (): Promise<RequestResult<unknown>> => {
+    const [data, error] = await send();
+    return error === null ? [data, null] : [null, error as Error];
+  }).then(([data, error]) => (error ? [null, error] : [data, null]));

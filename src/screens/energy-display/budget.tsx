@@ -11,9 +11,15 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { TooltipUponTap } from "@/parts/product-control/tooltip-upon-tap";
 import { dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { setElectricityBudget, setGasBudget } from "@/state/energy-display/actions";
-import { getHasBudgetFailed, getIsSettingBudget, getMeterBudget } from "@/state/energy-display/selectors";
+import {
+  getHasBudgetFailed,
+  getIsBudgetOpen,
+  getIsSettingBudget,
+  getMeterBudget,
+} from "@/state/energy-display/selectors";
 import { useRequestEnd } from "@/state/use-request-end";
 import { useStored } from "@/state/use-stored";
+import { generic } from "@/texts/feedback";
 import { writeNumber } from "@/texts/numbers";
 import { TextMedium2, TextRegular2, TextRegular2Center } from "@/theme/text";
 import { theme } from "@/theme/theme";
@@ -38,6 +44,7 @@ export function Budget({ id: productId, isGas }: BudgetProps) {
   const { id, costAmountGBP: held } = useStored(getMeterBudget, isGas ? "GAS" : "ELECTRICITY");
   const isSending = useSelector(getIsSettingBudget);
   const hasFailed = useSelector(getHasBudgetFailed);
+  const isOpen = useSelector(getIsBudgetOpen);
   const question = useModalVisible(false);
   const [typed, setTyped] = useState<string>();
   const [isChecked, setIsChecked] = useState(false);
@@ -63,7 +70,8 @@ export function Budget({ id: productId, isGas }: BudgetProps) {
       }
       setRefused(sent);
       setSent(undefined);
-      dispatch(requestAlert({ id: FAILURE, type: "ERROR", text: messages.failed }));
+      const text = isOpen ? generic.NO_ANSWER_FROM_SERVICE : messages.failed;
+      dispatch(requestAlert({ id: FAILURE, type: "ERROR", text }));
     } else if (isLeaving) goBack();
   });
   const send = (cost: number) => {

@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import { createHomeEnd } from "@/state/home-result";
+import { createHomeEnd, createHomeResult } from "@/state/home-result";
 import type { PeriodType, Unit } from "./constants";
 import type { Point } from "./series";
 
@@ -83,4 +83,7 @@ interface Budget {
 export const setGasBudget = createAction<Budget>(SET_GAS_BUDGET);
 export const setElectricityBudget = createAction<Budget>(SET_ELECTRICITY_BUDGET);
 export const setBudgetSuccess = createHomeEnd(SET_BUDGET_SUCCESS);
-export const setBudgetError = createHomeEnd(SET_BUDGET_ERROR);
+export const setBudgetError = createHomeResult<{
+  /** Nobody can tell whether the service has taken it. */
+  isOpen: boolean;
+}>(SET_BUDGET_ERROR);

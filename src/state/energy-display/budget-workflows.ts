@@ -1,5 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import { setElectricityCost, setGasCost } from "@/api/energy-display";
+import { sendPlainlyAgain } from "@/api/plain-request";
+import { UnansweredError } from "@/api/request";
 import { getCADElectricityId, getCADGasId } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { nodesApi } from "@/state/nodes/nodes-api";
@@ -11,9 +13,9 @@ import * as actions from "./actions";
 const setBudget = (send: typeof setGasCost, getMeterId: typeof getCADGasId) =>
   function* ({ payload: { id, cost } }: ReturnType<typeof actions.setGasBudget>) {
     const homeId = yield* select(getCurrentHomeId);
-    const [, error] = yield* call(send, { id, cost });
+    const [, error] = yield* call(sendPlainlyAgain, () => send({ id, cost }));
     if (error) {
-      yield* put(actions.setBudgetError(homeId));
+      yield* put(actions.setBudgetError({ isOpen: error instanceof UnansweredError }, homeId));
       return;
     }
     const meterId = yield* select(getMeterId);

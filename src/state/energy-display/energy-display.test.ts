@@ -98,7 +98,7 @@ it("counts the newest of two requests, and lets no answer into another home", as
 
 it("tells how a new budget has fared", async () => {
   connectSession({ ...session(), getConfig: () => `${location.origin}/` });
-  const isSent = () => vi.waitFor(() => expect(read(getIsSettingBudget)).toBe(false));
+  const isSent = () => vi.waitFor(() => expect(read(getIsSettingBudget)).toBe(false), 5000);
   store.dispatch(actions.setGasBudget({ id, cost: 0 }));
   expect(read(getIsSettingBudget)).toBe(true);
   await isSent();
@@ -111,6 +111,14 @@ it("tells how a new budget has fared", async () => {
   await isSent();
   expect(read(getHasBudgetFailed)).toBe(true);
   expect(store.platform.answer.mock.calls).toHaveLength(before + 1);
+
+  // An answer that gets lost says nothing.
+  store.platform.answer
+    .mockImplementation(async () => Response.json({}))
+    .mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  store.dispatch(actions.setElectricityBudget({ id, cost: 900 }));
+  await isSent();
+  expect(read(getHasBudgetFailed)).toBe(false);
 });
 
 it.each([

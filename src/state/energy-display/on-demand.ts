@@ -7,8 +7,8 @@ export default {
     orElse(actions.getIntervalMeasurements, (_, { payload: { id } }) =>
       actions.getIntervalMeasurementsError({ id }),
     ),
-    orElse(actions.setGasBudget, () => actions.setBudgetError()),
-    orElse(actions.setElectricityBudget, () => actions.setBudgetError()),
+    orElse(actions.setGasBudget, () => actions.setBudgetError({ isOpen: false })),
+    orElse(actions.setElectricityBudget, () => actions.setBudgetError({ isOpen: false })),
   ],
   load: async () => {
     const [{ cadMeasurementsSagas }, { cadBudgetSagas }] = await Promise.all([

@@ -22,6 +22,7 @@ export const getIsLoadingData = (state: RootState, _?: { id: string }) =>
 export const getHaveMeasurementsFailed = (state: RootState) => getHomeState(state).cadMeasurements.hasFailed;
 export const getIsSettingBudget = (state: RootState) => getHomeState(state).cadSettings.isSettingBudget;
 export const getHasBudgetFailed = (state: RootState) => Boolean(getHomeState(state).cadSettings.hasFailed);
+export const getIsBudgetOpen = (state: RootState) => Boolean(getHomeState(state).cadSettings.isOpen);
 
 const meterIds: Record<MeterType, (state: RootState) => string | undefined> = {
   ELECTRICITY: getCADElectricityId,

@@ -6,6 +6,8 @@ export interface CADSettingsState {
   isSettingBudget: boolean;
   /** The last one hasn't arrived. */
   hasFailed?: boolean;
+  /** Nobody can tell whether it has. */
+  isOpen?: boolean;
 }
 
 export const initialState: CADSettingsState = { isSettingBudget: false };
@@ -16,5 +18,9 @@ export const cadSettings = createReducer(initialState, (builder) => {
       isSettingBudget: true,
     }))
     .addMatcher(actions.setBudgetSuccess.match, () => initialState)
-    .addMatcher(actions.setBudgetError.match, () => ({ isSettingBudget: false, hasFailed: true }));
+    .addMatcher(actions.setBudgetError.match, (_, { payload: { isOpen } }) => ({
+      isSettingBudget: false,
+      hasFailed: true,
+      isOpen,
+    }));
 });

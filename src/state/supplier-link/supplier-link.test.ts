@@ -39,8 +39,10 @@ beforeEach(async () => {
 
 const read = <T>(selector: (state: ReturnType<TestStore["getState"]>) => T) => selector(store.getState());
 const settled = () =>
-  vi.waitFor(() =>
-    expect([read(link.getFetchingToken), read(link.getSmartMeterAccountLinking)]).toEqual([false, false]),
+  vi.waitFor(
+    () =>
+      expect([read(link.getFetchingToken), read(link.getSmartMeterAccountLinking)]).toEqual([false, false]),
+    10_000,
   );
 const bodyOf = (place: number) => JSON.parse(String(sent[place]?.init.body));
 

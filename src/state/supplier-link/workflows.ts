@@ -1,6 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { linkAccount } from "@/api/energy-display";
+import { sendPlainlyAgain } from "@/api/plain-request";
 import { filledText, listOf, record } from "@/api/shapes";
 import * as supplier from "@/api/supplier-account";
 import { captureException } from "@/log/crash-reports";
@@ -49,7 +50,7 @@ const refusal = record({}, { reason: filledText, addresses: listOf(supplier.supp
 export function* qvoSmartMeterLinkAccountSaga({
   payload: { accessToken, address },
 }: ReturnType<typeof actions.qvoSmartMeterLinkAccount>) {
-  const [, error] = yield* call(linkAccount, { accessToken, address });
+  const [, error] = yield* call(sendPlainlyAgain, () => linkAccount({ accessToken, address }));
   if (error) {
     const { reason, addresses } = refusal(error) ?? {};
     yield* put(actions.qvoSmartMeterLinkAccountError({ addresses, error: reason }));
