@@ -2,6 +2,7 @@ import { type Action, isAnyOf } from "@reduxjs/toolkit";
 import { type Channel, channel, type Task } from "redux-saga";
 import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { initialiseCamera, reserveCamera } from "@/api/camera-set-up";
+import { sendAgain } from "@/api/held";
 import type { APIError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
@@ -117,9 +118,9 @@ function* prepareCamera(sendCommand: SendCommand) {
   yield* sendCommand(commands.encodeSetCountryCode(country), countryCodeIsSet, isValidCountryCodeResponse);
 
   const model = (yield* select(selectors.getIsOutdoor)) ? outdoorCameraModel : indoorCameraModel;
-  const [, refusal] = yield* call(reserveCamera, uuid, model);
+  const [, refusal] = yield* call(sendAgain, () => reserveCamera(uuid, model));
   if (refusal) yield* call(processReserveCameraResponse, (refusal as APIError).code, uuid);
-  const [, error] = yield* call(initialiseCamera, uuid, timeZone);
+  const [, error] = yield* call(sendAgain, () => initialiseCamera(uuid, timeZone));
   if (error) log.event(createEvent(error, { location: "initialiseCamera" }));
 }
 

@@ -232,9 +232,13 @@ it("tells of a wrong password and of one that no network can have, and takes the
 });
 
 it("doesn't blame the camera when the phone has no internet", async () => {
-  store.platform.answer.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  const answer = store.platform.answer.getMockImplementation();
+  const lost = new TypeError("Failed to fetch");
+  store.platform.answer.mockRejectedValue(lost);
   await connect();
   expect(stage()).toBe("CANT_CONNECT_CORVEL");
+  // One lost answer is no reason to begin again.
+  store.platform.answer.mockImplementation(answer as NonNullable<typeof answer>).mockRejectedValueOnce(lost);
   await connect();
   expect(stage()).toBe("CONNECT_TO_WIFI");
 });
