@@ -20,7 +20,9 @@ interface Kind {
   usual: number;
   read: (state: RootState, props: { id: string }) => number | undefined;
   isSaving: (state: RootState, props: { id: string }) => boolean;
-  save: (deviceId: string, duration: number, onEnd: () => void) => UnknownAction;
+  /** As this phone has saved it last. */
+  readSaved: (state: RootState, props: { id: string }) => number | undefined;
+  save: (deviceId: string, duration: number, onEnd: (isSaved: boolean) => void) => UnknownAction;
 }
 
 export const highFlow: Kind = {
@@ -31,6 +33,7 @@ export const highFlow: Kind = {
   usual: 60,
   read: getMinimumDuration,
   isSaving: (state, props) => getEntry(state, props).isSavingHighWaterNotification,
+  readSaved: (state, props) => getEntry(state, props).highWaterNotification,
   save: (deviceId, minDuration, onEnd) => setHighWaterNotification({ deviceId, minDuration, onEnd }),
 };
 export const lowFlow: Kind = {
@@ -41,6 +44,7 @@ export const lowFlow: Kind = {
   usual: 24,
   read: getLowLeakSuppressionDuration,
   isSaving: (state, props) => getEntry(state, props).isSavingLowWaterNotification,
+  readSaved: (state, props) => getEntry(state, props).lowLeakSuppressionDuration,
   save: (deviceId, lowLeakSuppressionDuration, onEnd) =>
     setLowWaterNotification({ deviceId, lowLeakSuppressionDuration, onEnd }),
 };
@@ -50,9 +54,8 @@ interface NotificationSetupProps {
   deviceId: string;
   /** Saves each choice at once. */
   canSaveOnChange?: boolean;
-  /** Starts from the usual duration, whatever the sensor holds. */
+  /** Starts from the usual duration, whatever the sensor holds, until the user has chosen one. */
   useDefault?: boolean;
-  /** A duration was saved, or the user has given that up. */
   onSave?: () => void;
 }
 
@@ -62,15 +65,23 @@ export function useDurationSetup(kind: Kind, props: NotificationSetupProps) {
   const dispatch = useDispatch();
   const held = useStored(kind.read, { id: deviceId });
   const isSaving = useStored(kind.isSaving, { id: deviceId });
-  const [chosen, setChosen] = useState(useDefault ? kind.usual : undefined);
+  const saved = useStored(kind.readSaved, { id: deviceId });
+  const [chosen, setChosen] = useState(useDefault ? (saved ?? kind.usual) : undefined);
+  const [hasGivenUp, setHasGivenUp] = useState(false);
   const duration = chosen ?? held ?? kind.usual;
-  const save = (next = duration) => {
-    const end = () => {
+  const save = (next: number) => {
+    const end = (isSaved: boolean) => {
       // From then on the sensor decides, unless the user has gone on.
       setChosen((latest) => (latest === next ? undefined : latest));
-      onSave?.();
+      setHasGivenUp(!isSaved);
+      if (isSaved) onSave?.();
     };
     dispatch(kind.save(deviceId, next, end));
+  };
+  /** Saves what shows. Whoever has given that up sees what the sensor holds, and is content with it. */
+  const confirm = () => {
+    if (hasGivenUp && chosen === undefined) onSave?.();
+    else save(duration);
   };
   const choose = (next: number) => {
     // A second tap on the same choice would be a second question, should the save fail.
@@ -78,7 +89,7 @@ export function useDurationSetup(kind: Kind, props: NotificationSetupProps) {
     setChosen(next);
     if (canSaveOnChange) save(next);
   };
-  return { kind, duration, isSaving, choose, save };
+  return { kind, duration, isSaving, choose, confirm };
 }
 
 export function DurationChoice({ kind, duration, choose }: ReturnType<typeof useDurationSetup>) {

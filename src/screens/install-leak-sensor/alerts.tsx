@@ -54,7 +54,7 @@ function DurationPage({ deviceId, picture, title, text, modal, kind }: DurationP
     <Page
       picture={picture}
       title={title}
-      buttons={[{ text: messages.next, onPress: () => setup.save(), isLoading: setup.isSaving }]}
+      buttons={[{ text: messages.next, onPress: setup.confirm, isLoading: setup.isSaving }]}
       hasWayBack
     >
       <TextWithLink message={text} onPress={() => void corvelNavigate.showModal(modal)} />

@@ -35,7 +35,7 @@ export const deleteInsights = createAction<ById>(named("DELETE_INSIGHTS"));
 interface Save {
   deviceId: string;
   /** Called once the duration is saved, or the user has given that up. */
-  onEnd?: () => void;
+  onEnd?: (isSaved: boolean) => void;
 }
 
 /** For how many minutes water may run before there is an alert. */

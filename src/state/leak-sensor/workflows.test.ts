@@ -55,6 +55,7 @@ async function open(values: Record<string, unknown> = {}) {
     return Response.json({});
   });
   void store.runWorkflow(startWatcherLists, [leakSensorSagas, dripCheckSagas]);
+  return home;
 }
 
 beforeEach(() => {
@@ -138,13 +139,23 @@ it("writes both durations one after the other, so that neither is lost", async (
   ]);
 });
 
+it("keeps the duration that another phone has changed since", async () => {
+  const home = await open();
+  home.graph.report(id, toReport({ [`${CONFIGURATION}.lowLeakSuppressionDuration`]: 72 }));
+  const nodes = home.graph.all("elm-road");
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  store.dispatch(actions.setHighWaterNotification({ deviceId: id, minDuration: 30 }));
+  await vi.waitFor(() => expect(requests("nodes/leakdetector")).toHaveLength(1));
+  expect(requests("nodes/leakdetector")[0]?.[1]).toEqual({ minDuration: 30, lowLeakSuppressionDuration: 72 });
+});
+
 it("goes back to what the sensor holds when a duration is refused, and asks once", async () => {
   await open();
   const ask = vi.spyOn(dialogs, "showDialog").mockResolvedValueOnce(1).mockResolvedValueOnce(0);
   isRefusing = true;
   const onEnd = vi.fn();
   store.dispatch(actions.setHighWaterNotification({ deviceId: id, minDuration: 30, onEnd }));
-  await vi.waitFor(() => expect(onEnd).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(onEnd.mock.calls).toEqual([[false]]));
   expect(ask).toHaveBeenCalledTimes(2);
   expect(requests("nodes/leakdetector")).toHaveLength(2);
   expect(getDurations()).toEqual([60, 24]);

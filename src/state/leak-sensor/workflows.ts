@@ -16,9 +16,12 @@ import {
 } from "@/state/devices/field-selectors";
 import { dayKeyOf } from "@/state/event-logs/days";
 import { canRead, readEvents } from "@/state/event-logs/workflows";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
+import { readNodeAgain } from "@/state/nodes/delivery";
 import { patchNode } from "@/state/nodes/device-requests";
 import { GET_PRODUCTS_INTERVAL } from "@/state/nodes/poll-workflows";
+import { run } from "@/state/operations";
 import { getProducts } from "@/state/products/actions";
 import {
   getLowLeakDurationWithNoFallback,
@@ -112,6 +115,15 @@ export function* loadInsightsSaga({ payload }: ReturnType<typeof actions.loadIns
 
 // How long water may flow. Both durations are always written, so saves come in turn, and each finds what the last has left.
 
+/** Another phone may have changed the other duration since the home was read. */
+function* readSensor(id: string) {
+  try {
+    yield* run(readNodeAgain(yield* select(getCurrentHomeId), id));
+  } catch {
+    // The write will tell.
+  }
+}
+
 const writeDurations = (
   id: string,
   durations: { minDuration?: number; lowLeakSuppressionDuration: number },
@@ -122,12 +134,18 @@ export function* setHighWaterNotificationSaga({
 }: ReturnType<typeof actions.setHighWaterNotification>) {
   const { deviceId, minDuration, onEnd } = payload;
   if (!deviceId) return;
+  yield* readSensor(deviceId);
   const lowLeakSuppressionDuration = yield* select(getLowLeakSuppressionDuration, { id: deviceId });
   const [, error] = yield* writeDurations(deviceId, { minDuration, lowLeakSuppressionDuration });
   const held = yield* select(getMinimumDuration, { id: deviceId });
   yield* put(actions.receiveHighWaterNotification({ deviceId, minDuration: error ? held : minDuration }));
-  if (error) yield* handleConnectionError(() => put(actions.setHighWaterNotification(payload)), onEnd);
-  else onEnd?.();
+  if (!error) onEnd?.(true);
+  else {
+    yield* handleConnectionError(
+      () => put(actions.setHighWaterNotification(payload)),
+      () => onEnd?.(false),
+    );
+  }
 }
 
 export function* setLowWaterNotificationSaga({
@@ -135,6 +153,7 @@ export function* setLowWaterNotificationSaga({
 }: ReturnType<typeof actions.setLowWaterNotification>) {
   const { deviceId, lowLeakSuppressionDuration, onEnd, isUnasked = false } = payload;
   if (!deviceId) return;
+  yield* readSensor(deviceId);
   const minDuration = yield* select(getMinimumDuration, { id: deviceId });
   const [response, error] = yield* writeDurations(deviceId, { minDuration, lowLeakSuppressionDuration });
   const held = yield* select(getLowLeakDurationWithNoFallback, { id: deviceId });
@@ -142,9 +161,12 @@ export function* setLowWaterNotificationSaga({
   yield* put(actions.receiveLowWaterNotification({ deviceId, lowLeakSuppressionDuration: saved, response }));
   if (!error) {
     yield* put(dismissAlert(LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT));
-    onEnd?.();
+    onEnd?.(true);
   } else if (!isUnasked) {
-    yield* handleConnectionError(() => put(actions.setLowWaterNotification(payload)), onEnd);
+    yield* handleConnectionError(
+      () => put(actions.setLowWaterNotification(payload)),
+      () => onEnd?.(false),
+    );
   }
 }
 
