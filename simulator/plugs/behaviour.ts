@@ -29,7 +29,9 @@ const plug: Behaviour = {
     "descriptor_v1.labels": isList,
   },
   take(held, { [VERSION]: wanted, ...given }, now): Attributes {
-    const upgrade = wanted ? { [INSTALLING]: wanted, [INSTALLING_SINCE]: now.toISO() } : {};
+    const upgrade = wanted
+      ? { [INSTALLING]: wanted, [INSTALLING_SINCE]: now.toISO(), [UPGRADE_STATUS]: "PENDING" }
+      : {};
     return { ...held, ...given, ...upgrade };
   },
   live(held, { now }) {
@@ -40,6 +42,8 @@ const plug: Behaviour = {
       "energy_usage_measurement_device_v1.powerConsumption": isOn ? WATTS : 0,
     };
     if (!held[INSTALLING]) return next;
+    // Somebody has it fail.
+    if (held[UPGRADE_STATUS] === "FAILED") return { ...next, [INSTALLING]: null };
     const seconds = now.diff(DateTime.fromISO(String(held[INSTALLING_SINCE]))).as("seconds");
     const step = upgradeSteps.findLast(({ from }) => seconds >= from);
     return {

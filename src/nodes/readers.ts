@@ -126,11 +126,18 @@ export const linksReaders = readersOf(features.linksFeature, {
   reverseLinks: listOf(record({ boundNode: text }, { bindingGroupIds: listOf(text) })),
 });
 
+/** Firmware that was only asked for isn't installed before the device says so. */
+function readSoftwareVersion(attributes: Attributes): string | undefined {
+  const { featureType, SOFTWARE_VERSION } = features.physicalDevice;
+  let held = find(attributes, featureType, SOFTWARE_VERSION) as FeatureAttribute | undefined;
+  while (held?.request) held = held.request.reported;
+  return text(held?.value);
+}
+
 export const physicalDeviceReaders = {
   ...readersOf(features.physicalDevice, {
     presence: text,
     model: text,
-    softwareVersion: text,
     manufacturer: text,
     hardwareIdentifier: text,
     hardwareFault: text,
@@ -142,6 +149,7 @@ export const physicalDeviceReaders = {
     upgradeStatus: text,
     nativeIdentifier: text,
   }),
+  softwareVersion: readSoftwareVersion,
   presenceTimestamp: selectFeatureAttributeTimestamp(
     features.physicalDevice.featureType,
     features.physicalDevice.PRESENCE,

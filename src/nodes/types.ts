@@ -170,7 +170,7 @@ export interface ItemProps {
   totalEnergy?: number;
   trvs?: string[];
   tui?: string;
-  upgrade?: { available: boolean; upgrading: boolean };
+  upgrade?: { available: boolean; upgrading: boolean; status?: string };
   uptime?: number;
   version?: string;
   working?: boolean;

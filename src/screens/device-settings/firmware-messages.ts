@@ -2,6 +2,10 @@ import { defineMessages } from "@/texts/messages";
 
 export const messages = defineMessages({
   upgrade: { id: "active-plugs.upgrade-firmware", defaultMessage: "Upgrade firmware" },
+  upgradeFailed: {
+    id: "active-plugs.upgrade-failed",
+    defaultMessage: "The last upgrade didn't work. Your plug goes on with the firmware that it had.",
+  },
   upgradeTitle: {
     id: "active-plugs.upgrade-firmware-title",
     defaultMessage: "Upgrade will restart this plug",

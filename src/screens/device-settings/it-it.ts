@@ -95,6 +95,8 @@ export default {
   "active-plugs.upgrade-firmware-body":
     "L'aggiornamento del firmware spegnerà per poco questa presa, e i dispositivi collegati resteranno senza corrente. Può durare fino a 20 minuti.",
   "active-plugs.update": "Aggiorna",
+  "active-plugs.upgrade-failed":
+    "L'ultimo aggiornamento non è riuscito. La presa continua con il firmware che aveva.",
   "active-plugs.another-device-title": "Un altro dispositivo si sta aggiornando",
   "active-plugs.another-device-body":
     "Un altro dispositivo Corvel sta già aggiornando il firmware. Questo dispositivo può aggiornarsi solo dopo. Riprova più tardi.",

@@ -4,6 +4,7 @@ import { useDispatch } from "react-redux";
 import { Button } from "@/components/button/button";
 import { showDialog } from "@/phone/dialogs";
 import {
+  getHasFirmwareUpgradeFailed,
   getIsFirmwareUpgradeInProgress,
   getShowDeviceFirmwareUpgradeOption,
 } from "@/state/devices/field-selectors";
@@ -11,6 +12,7 @@ import { upgradeActivePlugFirmware, upgradeActivePlugFirmwareCheck } from "@/sta
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
+import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { messages } from "./firmware-messages";
 
@@ -21,6 +23,7 @@ export function UpgradeFirmware({ id }: { id: string }) {
   const dispatch = useDispatch();
   const isOffered = useStored(getShowDeviceFirmwareUpgradeOption, { id });
   const isUpgrading = useStored(getIsFirmwareUpgradeInProgress, { id });
+  const hasFailed = useStored(getHasFirmwareUpgradeFailed, { id });
   const [isPressed, setIsPressed] = useState(false);
   const free = () => setIsPressed(false);
   // From then on the plug itself tells how far it is.
@@ -58,9 +61,10 @@ export function UpgradeFirmware({ id }: { id: string }) {
   };
   return (
     <View style={styles.container}>
+      {hasFailed && !isPressed && <TextRegular3>{messages.upgradeFailed}</TextRegular3>}
       <Button.Sapphire message={messages.upgrade} isLoading={isUpgrading || isPressed} onPress={press} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ container: { margin: size.ss8 } });
+const styles = StyleSheet.create({ container: { margin: size.ss8, gap: size.ss6 } });

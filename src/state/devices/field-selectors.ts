@@ -79,10 +79,13 @@ export function getDeviceLastSeen(state: RootState, props: ById): number | undef
     : Math.floor((now() - new Date(device.lastSeen).getTime()) / SECOND);
 }
 
-const NO_UPGRADE = { available: false, upgrading: false };
+const NO_UPGRADE: NonNullable<DeviceItem["props"]["upgrade"]> = { available: false, upgrading: false };
 const getUpgrade = createDevicePropSelector("upgrade", NO_UPGRADE);
 export const getIsFirmwareUpgradeInProgress = (state: RootState, props: ById) =>
   getUpgrade(state, props).upgrading;
+/** The last one. */
+export const getHasFirmwareUpgradeFailed = (state: RootState, props: ById) =>
+  getUpgrade(state, props).status === "FAILED";
 export function getShowDeviceFirmwareUpgradeOption(state: RootState, props: ById): boolean {
   const { available, upgrading } = getUpgrade(state, props);
   return available && !upgrading;

@@ -1,10 +1,20 @@
 import { expect, it, vi } from "vitest";
 import { nodeClassType } from "@/nodes/features";
+import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { logOut } from "@/state/application/actions";
+import {
+  getDeviceFirmwareVersion,
+  getShowDeviceFirmwareUpgradeOption,
+} from "@/state/devices/field-selectors";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
+import { firmwareSagas } from "./home-watcher";
+import { firmwareUpdateMessages } from "./messages";
 import { getFirmwareUpdatesInProgress } from "./running-updates";
 import { getFirmwareUpdateState } from "./selectors";
 import {
@@ -12,6 +22,7 @@ import {
   checkNewFirmwareAllCamerasSaga,
   checkNewFirmwareOneCameraSaga,
   FIRMWARE_UPDATE_TIMEOUT,
+  firmwareUpdateSagas,
   judgeUpdate,
   startFirmwareUpdateSaga,
 } from "./workflows";
@@ -103,4 +114,27 @@ it.each([
   expect(home.platform.answer).toHaveBeenCalledTimes(requests);
   expect(home.alerts()).toEqual(expected);
   expect(home.read()).toMatchObject({ isAvailable: true, isInProgress: expected.length === 0 });
+});
+
+it("tells of a plug that can't install what it was to, and shows what it has", async () => {
+  const plug = "lamp-plug";
+  const nodes = new SimulatedHome().graph
+    .all("elm-road")
+    .filter((node) => ["elm-road-hub", plug].includes(node.id));
+  const { dispatch, getState, runWorkflow } = await openTestHome(nodes);
+  void runWorkflow(startWatcherLists, [firmwareSagas, firmwareUpdateSagas]);
+  const version = () => getDeviceFirmwareVersion(getState(), { id: plug });
+  const report = (status: string) =>
+    dispatch(
+      changeNodes("home", [plug], (node) =>
+        withAttributes(node, reported({ "physical_device_v1.upgradeStatus": status }, Date.now())),
+      ),
+    );
+  const old = version();
+  dispatch(actions.upgradeActivePlugFirmware({ id: plug }));
+  report("IN_PROGRESS");
+  report("FAILED");
+  await vi.waitUntil(() => getAlertItems(getState()).length > 0);
+  expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual([firmwareUpdateMessages.failure.id]);
+  expect([version(), getShowDeviceFirmwareUpgradeOption(getState(), { id: plug })]).toEqual([old, true]);
 });

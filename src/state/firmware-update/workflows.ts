@@ -3,7 +3,6 @@ import { all, call, delay, put, select, take } from "typed-redux-saga";
 import { getFirmwareTarget } from "@/api/account-service";
 import { fetchLatestFirmwareVersion, upgradeCameraFirmware } from "@/api/camera-service";
 import { createEvent, log } from "@/log/log";
-import { screenIds } from "@/navigation/screen-ids";
 import { simplifyFirmwareVersion } from "@/nodes/camera/firmware-version";
 import { encode } from "@/nodes/encode";
 import { physicalDeviceReaders } from "@/nodes/readers";
@@ -23,6 +22,7 @@ import { run } from "@/state/operations";
 import { refreshHome } from "@/state/waiting";
 import { type Watcher, watchEvery } from "@/state/workflow-runner";
 import * as actions from "./actions";
+import { requestFailureAlert } from "./failure-alert";
 import { firmwareUpdateMessages as messages } from "./messages";
 import { getFirmwareUpdateTargetVersion, getUpdatesInHome, type RunningUpdate } from "./running-updates";
 import { getFirmwareUpdateIsInProgress } from "./selectors";
@@ -127,16 +127,7 @@ export function* judgeUpdate({ id, targetVersion, startedAt = 0 }: RunningUpdate
     yield* put(requestAlert({ type: alertTypes.SUCCESS, text: messages.success }));
   } else if (startedAt >= 0 && now() - startedAt > FIRMWARE_UPDATE_TIMEOUT) {
     yield* put(actions.setFirmwareUpdateIsInProgress({ id, isInProgress: false }));
-    const updateNow = {
-      type: "firmware-update-try-again",
-      payload: {},
-      navigation: { route: screenIds.settings, options: { id } },
-      label: messages.updateNow,
-      // It would follow the user to the settings.
-      onPress: (dismiss: (id?: string) => void) => dismiss(),
-    };
-    const { failureTitle: title, failure: text } = messages;
-    yield* put(requestAlert({ type: alertTypes.ERROR, title, text, cta: [updateNow] }));
+    yield* put(requestFailureAlert(id));
   }
 }
 

@@ -1,5 +1,6 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { deleteDevices } from "@/api/device-service";
+import { removeHeld } from "@/api/held";
 import { isConnectionLost } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { typeNames } from "@/nodes/profile";
@@ -151,7 +152,7 @@ function* removeBridge({ bridgeId, homeId }: { bridgeId?: string; homeId?: strin
     yield* call(deleteDevice, bridgeId);
     return;
   }
-  const [, error] = yield* call(deleteDevices, [bridgeId], homeId);
+  const [, error] = yield* call(removeHeld, () => deleteDevices([bridgeId], homeId));
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }
 

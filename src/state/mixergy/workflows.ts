@@ -2,7 +2,7 @@ import { call, cancelled, put, select } from "typed-redux-saga";
 import { setDeviceState } from "@/api/account-links";
 import { getProduct } from "@/api/device-service";
 import { dataOf, sendOnce } from "@/api/held";
-import { isTold } from "@/api/request";
+import { isTold, UnansweredError } from "@/api/request";
 import { requestToast } from "@/state/alerts/actions";
 import { MIXERGY_COULD_NOT_UPDATE } from "@/state/alerts/ids";
 import { failureText } from "@/state/alerts/tell-failure";
@@ -14,7 +14,7 @@ import { setTargetCharge, setTargetChargeFinished } from "./actions";
 
 const failure = { id: MIXERGY_COULD_NOT_UPDATE, message: generic.COULD_NOT_UPDATE, isHappy: false };
 
-/** The tank itself shows the new target once its home is read again. */
+/** The tank itself shows what it heats to once its home is read again. */
 export function* setTargetChargeSaga({ payload, meta }: ReturnType<typeof setTargetCharge>) {
   const homeId = meta.homeId ?? (yield* select(getCurrentHomeId));
   const isStillThere = function* () {
@@ -31,7 +31,9 @@ export function* setTargetChargeSaga({ payload, meta }: ReturnType<typeof setTar
     if (error && isHere && !isTold(error))
       yield* put(requestToast({ ...failure, message: failureText(error, failure.message) }));
     yield* put(setTargetChargeFinished(homeId));
-    if (!error && isHere) yield* call(refreshHome);
+    // Of one that nobody knows the end of, the tank tells, too.
+    const mayBeThere = !error || error instanceof UnansweredError;
+    if (mayBeThere && isHere) yield* call(refreshHome);
     meta.resolve?.(error ?? undefined);
   } finally {
     // There is a newer target. One for a tank of another home doesn't end the wait of this one.

@@ -1,5 +1,6 @@
 import { call, put, race, select, take } from "typed-redux-saga";
 import { getEventsStream } from "@/api/event-streams";
+import { sendAgain } from "@/api/held";
 import { getLatestHeatingEvent } from "@/api/mordell-requests";
 import * as service from "@/api/troubleshooting";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -7,6 +8,7 @@ import { typeNames } from "@/nodes/profile";
 import { now } from "@/phone/clock";
 import { requestAlert } from "@/state/alerts/actions";
 import { SAVE_FAILED, SUCCESS } from "@/state/alerts/ids";
+import { failureText } from "@/state/alerts/tell-failure";
 import { getDeviceModel, getDeviceType } from "@/state/devices/field-selectors";
 import { dismissReminder, remindMeLater } from "@/state/heating-alerts/actions";
 import { patchNode } from "@/state/nodes/device-requests";
@@ -112,10 +114,12 @@ export function* submitAnswersSaga({ payload }: ReturnType<typeof actions.submit
 export function* saveAnswersSaga({ payload }: ReturnType<typeof actions.saveAnswers>) {
   const { eventType, answers, ...journey } = payload;
   const kind = toAnswersType(eventType);
-  const [, error] = yield* call(service.sendTroubleshootingAnswers, { kind, ...journey, answers });
+  const [, error] = yield* call(sendAgain, () =>
+    service.sendTroubleshootingAnswers({ kind, ...journey, answers }),
+  );
   yield* put(actions.answersSubmitted());
   const outcome = error
-    ? ({ id: SAVE_FAILED, text: generic.SAVE_FAILED, type: "ERROR" } as const)
+    ? ({ id: SAVE_FAILED, text: failureText(error, generic.SAVE_FAILED), type: "ERROR" } as const)
     : ({ id: SUCCESS, text: generic.UPDATE_SUCCESSFUL, type: "SUCCESS" } as const);
   // By now the journey may have closed, over any page.
   yield* put(requestAlert({ ...outcome, isGeneric: true }));
