@@ -118,6 +118,16 @@ it.each([
   await modeNamed(page, "Home. Alarm off").waitFor();
 });
 
+it("leads from the news of another mode to the alarm", async () => {
+  const { page } = phone;
+  await signInOn(page, "android");
+  await openDial(page);
+  const content = { type: "SECURITY_SYSTEM_MODE_CHANGED", triggeringNodeId: ALARM, title: "Elm Road" };
+  await until(() => home.push({ homeId: "elm-road", ...content }));
+  await page.getByRole("complementary", { name: "Notifications" }).getByText("Elm Road").click();
+  await modeNamed(page, "Home. Alarm off").waitFor();
+});
+
 it("tells on every dashboard and in the menu that somebody calls for help, also after a restart, until it is stopped", async () => {
   const { page } = phone;
   await signIn(page);

@@ -33,8 +33,13 @@ const isTaken = (window, content) =>
     window.postMessage({ arrived: content, until: Date.now() + LONGEST_ANSWER }, [port2]);
   });
 
+/** Safari ends the subscription of an app that has often shown nothing by itself, even if that was in front. */
+const { userAgent } = self.navigator;
+const isStrict = userAgent.includes("AppleWebKit") && !userAgent.includes("Chrome");
+
 async function show(content) {
-  const front = (await findWindows()).find(({ visibilityState }) => visibilityState === "visible");
+  const windows = isStrict ? [] : await findWindows();
+  const front = windows.find(({ visibilityState }) => visibilityState === "visible");
   if (front && (await isTaken(front, content))) return;
   const { homeId, type, triggeringNodeId } = content;
   const subject = [homeId, type, triggeringNodeId].join();

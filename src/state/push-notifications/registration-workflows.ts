@@ -1,10 +1,10 @@
 import { call, put, select } from "typed-redux-saga";
 import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
-import { removeHeld } from "@/api/held";
+import { answerOf, dataOf, removeHeld, sendUntilKnown } from "@/api/held";
 import { captureException } from "@/log/crash-reports";
 import { APP_STORE_BUNDLE_ID, appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
-import { type PushRegistration, pushClient } from "@/phone/push-client";
+import { type PushRegistration, pushClient, pushObstacle } from "@/phone/push-client";
 import { getConfig } from "@/state/config/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { CookieStore } from "@/storage/cookie-store";
@@ -59,9 +59,13 @@ function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDevice
   const tokenType = pushTokenType(payload, isDebug);
   const appName = pushTokenAppName({ environment, bundleId, tokenType, isDebug });
   if (!payload.token || !appName || !tokenType) return;
-  const [data, error] = yield* call(registerDeviceToken, { tokenType, appName, token: payload.token });
+  const send = () => dataOf(registerDeviceToken({ tokenType, appName, token: payload.token }));
+  // A token that comes twice is one.
+  const [data, error] = yield* call(() => answerOf(() => sendUntilKnown(send, async () => undefined)));
   if (error) {
     captureException(error, { level: "warning" });
+    // The phone tries again when its user comes back. What the platform has known before, it still knows.
+    if (!CookieStore.get(DEVICE_TOKEN_ID)) pushObstacle.set("service");
     return;
   }
   const id = data.deviceTokens?.[0]?.id;

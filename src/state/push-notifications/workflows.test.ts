@@ -1,16 +1,25 @@
 import { take } from "typed-redux-saga";
 import { expect, it, vi } from "vitest";
+import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
+import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { phoneProfile } from "@/phone/profile";
+import { pushObstacle } from "@/phone/push-client";
 import { trackAction } from "@/state/analytics/actions";
-import { openTestHome } from "@/state/nodes/test-store";
+import { createTestStore, openTestHome } from "@/state/nodes/test-store";
 import { rehydrationCompleted } from "@/state/persistence/actions";
 import { getProductItems } from "@/state/products/selectors";
-import { handleNotification } from "./actions";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { CookieStore } from "@/storage/cookie-store";
+import { PersistenceManager } from "@/storage/persistence-manager";
+import { handleNotification, registerDeviceTokens, withdrawDeviceTokens } from "./actions";
+import { registrationSagas } from "./registration-workflows";
 import { handleNotificationSaga } from "./workflows";
 
 const HEATING = screenIds.dashboardHeatingControl;
+
+vi.mock("@/api/device-tokens", { spy: true });
 
 it.each([
   ["a page that knows by itself what to show", screenIds.accountMenu, false, screenIds.accountMenu],
@@ -51,4 +60,24 @@ it("opens the month that a notification about its budget names, and reports whic
   const props = { id, standalone: true, refresh: true, month: "2026-11" };
   expect(open.mock.calls).toEqual([[screenIds.heatingCostTracker, props]]);
   expect(reported).toEqual([trackAction("HCT.Notifications", "Status_overSpent")]);
+});
+
+it("says that nothing rings as long as the platform doesn't know the phone, and takes a silent one off its list", async () => {
+  await PersistenceManager.open();
+  const { dispatch, runWorkflow } = createTestStore();
+  void runWorkflow(startWatcherLists, [registrationSagas]);
+  const register = () => dispatch(registerDeviceTokens({ token: "token", tokenType: "FCM" }));
+  const refusal = new APIError({ code: 400 }, "The platform takes no phones");
+  vi.mocked(registerDeviceToken).mockResolvedValueOnce([null, refusal]);
+  register();
+  await vi.waitFor(() => expect(pushObstacle.get()).toBe("service"));
+  vi.mocked(registerDeviceToken).mockResolvedValue([{ deviceTokens: [{ id: "1" }] }, null]);
+  register();
+  await vi.waitFor(() => expect(CookieStore.get("deviceTokenId")).toBe("1"));
+
+  vi.mocked(deleteDeviceToken).mockResolvedValue([{}, null]);
+  dispatch(withdrawDeviceTokens());
+  await vi.waitFor(() => expect(CookieStore.get("deviceTokenId")).toBeUndefined());
+  dispatch(withdrawDeviceTokens());
+  expect(vi.mocked(deleteDeviceToken).mock.calls).toEqual([["1"]]);
 });

@@ -20,10 +20,12 @@ import { eventScreens, notificationEvents } from "@/state/heating-costs/constant
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { receiveNodesData } from "@/state/hub/actions";
+import { getSecurityLiteNode } from "@/state/nodes/selectors";
 import { rehydrationCompleted } from "@/state/persistence/actions";
 import { getProductItemById, getProductItems, getProductLink } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { refreshSecurity, switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
+import { HOME_NOTIFIER_MESSAGE } from "@/state/security/constants";
 import { getIsDeviceInSecurity, getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
 import { getUserId } from "@/state/user/selectors";
 import { refreshHome, waitFor } from "@/state/waiting";
@@ -154,6 +156,11 @@ function* handleOpenBrowserNotification(url: string, browserView = IN_APP) {
 const HUB_MIGRATIONS = ["HUB_MIGRATION_FAILURE", "HUB_MIGRATION_SUCCESS"];
 const ALARMS: string[] = Object.values(SECURITY_NOTIFICATION_TYPE);
 
+/** Whether it tells of the alarm itself: that it goes off, or has another mode. */
+const getIsOfAlarm = (state: RootState, { type = "", triggeringNodeId }: NotificationContent) =>
+  [...ALARMS, HOME_NOTIFIER_MESSAGE.SECURITY_SYSTEM_MODE_CHANGED].includes(type) ||
+  (typeof triggeringNodeId === "string" && triggeringNodeId === getSecurityLiteNode(state)?.id);
+
 function* handleNotificationTypes(type = "") {
   if (HUB_MIGRATIONS.includes(type)) yield* put(receivedHubMigrationPushNotification(type));
   if ([...HUB_MIGRATIONS, ...ALARMS].includes(type)) yield* put(refreshSecurity());
@@ -168,14 +175,14 @@ const getIsMember = (state: RootState, id: unknown) =>
 function* openWhatItNames(content: NotificationContent) {
   const { homeId, pageId, browserUrl, browserView, triggeringNodeId, type = "" } = content;
   if (homeId && homeId !== (yield* select(getCurrentHomeId))) yield* openHome(homeId);
-  const isAlarm = ALARMS.includes(type);
+  const isOfAlarm = yield* select(getIsOfAlarm, content);
   // A page about a product that the link rule keeps closed opens by way of the product.
   const isProductNamed = typeof triggeringNodeId === "string" && screens.has(pageId ?? "");
-  if (pageId && (canOpen(pageId) || !(isAlarm || isProductNamed))) {
+  if (pageId && (canOpen(pageId) || !(isOfAlarm || isProductNamed))) {
     yield* handleDeepLinking({ ...content, pageId });
   } else if (browserUrl) {
     yield* handleOpenBrowserNotification(browserUrl, browserView);
-  } else if (isAlarm) {
+  } else if (isOfAlarm) {
     // Whatever else can't be opened, an alarm shows where it can be stopped.
     yield* handleDeepLinking({ ...content, pageId: screenIds.security });
     if (yield* select(getIsMember, triggeringNodeId))

@@ -1,16 +1,24 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { takeEvery } from "typed-redux-saga";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { Secret } from "@/log/secret";
+import { appState } from "@/phone/app-state";
 import { backgroundFetch } from "@/phone/background-fetch";
 import * as clock from "@/phone/clock";
 import { phoneProfile } from "@/phone/profile";
 import { openTestLine } from "@/phone/test-line";
 import { watchConnectivity } from "@/phone/watch";
 import { logOut } from "@/state/application/actions";
+import { attemptTriggerQuickAction } from "@/state/automations/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { unlockApp, wrongPinEntered } from "@/state/pin/actions";
+import { getIsPinLockModalOpen } from "@/state/pin/selectors";
+import { pinStorage } from "@/state/pin/storage";
+import { pinLockSagas } from "@/state/pin/workflows";
 import { getProductsLoadedAt } from "@/state/products/selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { PersistenceManager } from "@/storage/persistence-manager";
 import { largeHome } from "../../../simulator/large-home";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { WatchSessionController } from "./session-controller";
@@ -23,7 +31,11 @@ const events = [
   { id: "", group: "when" as const, type: "quick-action" },
   { id: "garage-plug", group: "then" as const, type: "activeplug" },
 ];
-const actions = [{ id: "kettle", name: "Kettle on", enabled: true, events }];
+const blind = { id: "porch", group: "then" as const, type: "corvelcamera", settings: { status: "PRIVACY" } };
+const actions = [
+  { id: "kettle", name: "Kettle on", enabled: true, events },
+  { id: "blind", name: "No camera", enabled: true, events: [...events, blind] },
+];
 
 interface Shown {
   products?: { id: string; isOn: boolean }[];
@@ -43,6 +55,7 @@ const play = (wish: object) =>
 const types = () => done.map(({ type }) => type);
 
 beforeEach(async () => {
+  await PersistenceManager.open();
   phoneProfile.set({ ...phoneProfile.get(), system: "ios", version: 17, isSimulated: true });
   home = new SimulatedHome();
   openTestLine(home.phones as never);
@@ -65,7 +78,10 @@ it("shows on the watch what the home holds, in one go after many changes, and no
   const send = vi.spyOn(watchConnectivity, "sendMessage");
   updateAppleWatchTask(store);
   await vi.waitUntil(() => watch().shown, 3000);
-  expect(watch().shown?.quickActions).toEqual([{ id: "kettle", name: "Kettle on" }]);
+  expect(watch().shown?.quickActions).toEqual([
+    { id: "kettle", name: "Kettle on" },
+    { id: "blind", name: "No camera" },
+  ]);
   const isOn = () => watch().shown?.products?.find(({ id }) => id === "garage-plug")?.isOn;
   const before = isOn();
   connect();
@@ -92,6 +108,31 @@ it.each([
   const asked = done.find((action) => action.type.endsWith(type)) as { payload?: object } | undefined;
   expect(asked?.payload).toMatchObject(payload);
   expect("target" in (asked?.payload ?? {})).toBe("target" in payload);
+});
+
+it("blinds no camera past the PIN lock", async () => {
+  await store.runWorkflow(startWatcherLists, [pinLockSagas]);
+  onTestFinished(() => appState.set("active"));
+  store.dispatch(receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia" } } }));
+  pinStorage("olivia").set("pin", new Secret("2580"));
+  pinStorage("olivia").set("pinLockEnabled", true);
+  connect();
+  appState.set("background");
+  await vi.waitUntil(() => getIsPinLockModalOpen(store.getState()));
+  const askFor = async (id: string) => {
+    appState.set("active");
+    watchConnectivity.deliver(press(id, true));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  };
+  const started = () =>
+    done.flatMap((action) => (attemptTriggerQuickAction.match(action) ? [action.payload.actionId] : []));
+  await askFor("kettle");
+  await askFor("blind");
+  store.dispatch(wrongPinEntered());
+  expect(started()).toEqual(["kettle"]);
+  await askFor("blind");
+  store.dispatch(unlockApp());
+  await vi.waitFor(() => expect(started()).toEqual(["kettle", "blind"]));
 });
 
 it("starts nothing else for the watch, and nothing for a press on what isn't there", () => {

@@ -9,10 +9,14 @@ import { isIos } from "@/phone/profile";
 import { activationStates, watchConnectivity } from "@/phone/watch";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { attemptTriggerQuickAction } from "@/state/automations/actions";
+import { getMayBlindCamera } from "@/state/automations/blinding";
 import { isQuickAction } from "@/state/automations/selectors";
 import { getConfig } from "@/state/config/selectors";
 import { loadDevices } from "@/state/devices/actions";
+import type { Operation } from "@/state/nodes/commit";
 import { toggleBulb } from "@/state/nodes/node-operations";
+import { run } from "@/state/operations";
+import { passLock } from "@/state/pin/outside-wishes";
 import { getProducts, setBoostHeatingTakeEvery, stopBoostHeatingTakeEvery } from "@/state/products/actions";
 import { getProductsLoadedAt, getTypeForProduct } from "@/state/products/selectors";
 import { refreshHome, waitForNodes } from "@/state/waiting";
@@ -34,9 +38,21 @@ export function* toggleSaga({ payload }: ReturnType<typeof actions.toggle>) {
   } else if (type === typeNames.HEATING || type === typeNames.HOT_WATER) {
     yield* isOn ? startBoost(id, type) : put(stopBoostHeatingTakeEvery({ productId: id }));
   } else if (yield* select(isQuickAction, { actionId: id })) {
-    yield* put(attemptTriggerQuickAction({ actionId: id, isWidgetRequest: false }));
+    const mayBlindCamera = yield* select(getMayBlindCamera, id);
+    if (!mayBlindCamera || (yield* run(askPinFor(payload)))) {
+      yield* put(attemptTriggerQuickAction({ actionId: id, isWidgetRequest: false }));
+    }
   }
 }
+
+/** Whoever takes the phone of another has its watch beside it. The watch goes on showing what is so. */
+const askPinFor =
+  (message: actions.ToggleMessage): Operation<boolean> =>
+  (dispatch, getState) =>
+    passLock(
+      { dispatch, getState },
+      { task: "watchMessage", data: message, isGuarded: async () => true, refuse: () => undefined },
+    );
 
 function* startBoost(productId: string, type: string) {
   const { defaultBoostDuration, defaultBoostTarget } = (yield* select(
