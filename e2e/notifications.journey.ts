@@ -168,23 +168,31 @@ it("shows its own banner while the app is in front, something for whatever can't
   await expect.poll(scopes).toEqual([`${APP}/`]);
 });
 
-it("has the platform send nothing more to a phone that may not show it, and says so where one chooses that", async () => {
-  const page = await openForService();
-  await phone.context.clearPermissions();
-  await page.reload();
-  await until(async () =>
-    expect((await home.log()).map(({ name }) => name)).toContainEqual(
-      expect.stringContaining("DELETE /mordell/ostrel/deviceTokens/"),
-    ),
-  );
+async function openChannels(page: Page) {
   await press(page, "Menu");
   await toggle(page, "Keepward");
   await press(page, "Menu", "Keepward settings", "Notification settings");
-  const row = page.getByRole("checkbox", { name: /^App notification/ });
-  await row.getByText("Nothing shows on this phone yet. Tap to change that.").waitFor();
-  expect(await row.getAttribute("aria-checked")).toBe("false");
+}
+
+it("has the platform send nothing more to a phone that may not show it, and says so where one chooses that", async () => {
+  const page = await openForService();
+  const row = (state: string) => page.getByRole("checkbox", { name: `App notification ${state}` });
+  await openChannels(page);
+  await row("On your phone")
+    .and(page.getByRole("checkbox", { checked: true }))
+    .waitFor();
+
+  await phone.context.clearPermissions();
+  await page.reload();
+  const requests = async () => (await home.log()).map(({ name }) => name).join();
+  await until(async () => expect(await requests()).toContain("DELETE /mordell/ostrel/deviceTokens/"));
+  await openChannels(page);
+  const silent = row("Nothing shows on this phone yet. Tap to change that.");
+  expect(await silent.getAttribute("aria-checked")).toBe("false");
 
   await phone.context.grantPermissions(["notifications"], { origin: APP });
-  await row.click();
-  await page.getByRole("checkbox", { name: "App notification On your phone", checked: true }).waitFor();
+  await silent.click();
+  await row("On your phone")
+    .and(page.getByRole("checkbox", { checked: true }))
+    .waitFor();
 });
