@@ -96,9 +96,9 @@ export function useForecast(mode: SecurityMode): Forecast {
     isReady: true,
     lines: [
       sayWhen(watching, isTwoStep),
-      ...(open.length > 0 ? [say(messages.open, open)] : []),
       ...(answering.length > 0 ? [say(messages.responders, answering)] : []),
       ...(isHeard ? [] : [say(messages.noSound)]),
+      ...(open.length > 0 ? [say(messages.open, open)] : []),
       ...(away.length > 0 ? [say(messages.offline, away)] : []),
     ],
     isReliable: isHeard && watching.length > Number(isTwoStep),

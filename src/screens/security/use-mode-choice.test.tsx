@@ -85,8 +85,8 @@ test.each<[string, object, string[], ProductItem[]?]>([
     [
       ARMED,
       WATCHED,
-      "Open at the moment: Door. The alarm notices nothing there until it has been closed.",
       "Then Siren responds.",
+      "Open at the moment: Door. The alarm notices nothing there until it has been closed.",
     ],
     [open(door), window, siren],
   ],
