@@ -1,6 +1,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import { actionChannel, call, flush, put, select } from "typed-redux-saga";
-import { APIError } from "@/api/request";
+import { changeHeld, type Place } from "@/api/held";
+import { NOT_FOUND } from "@/api/platform-errors";
+import { APIError, type RequestResult } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { createEvent, log } from "@/log/log";
 import { mfaChanged } from "@/state/application/actions";
@@ -23,16 +25,15 @@ import { getAppSetting, getUnsentAppSettings } from "./selectors";
 const APP_SETTINGS_ATTRIBUTE = "app-settings";
 
 /** What the account holds. An account that has never stored anything holds an empty map. */
-function* readSettings() {
-  const userId = yield* select(getUserId);
-  const [settings, error] = yield* call(getAttribute, userId, APP_SETTINGS_ATTRIBUTE);
-  const isNew = error instanceof APIError && error.code === 404;
-  return { userId, settings: settings ?? {}, error: isNew ? null : error };
+async function readSettings(userId: string): Promise<RequestResult<ConfigTree>> {
+  const [settings, error] = await getAttribute(userId, APP_SETTINGS_ATTRIBUTE);
+  const isNew = error instanceof APIError && error.code === NOT_FOUND.status;
+  return error && !isNew ? [null, error] : [(settings ?? {}) as ConfigTree, null];
 }
 
 export function* getAppSettingsSaga() {
   const sending = yield* actionChannel<ReturnType<typeof appSettingsSent>>(appSettingsSent.type);
-  const { settings, error } = yield* readSettings();
+  const [settings, error] = yield* call(readSettings, yield* select(getUserId));
   // What the account has taken meanwhile may be missing in the answer.
   const sent = yield* flush(sending);
   sending.close();
@@ -50,10 +51,18 @@ function* sendAppSettingsSaga() {
   const changes = yield* select(getUnsentAppSettings);
   // An earlier write has taken this change along.
   if (changes.isEmpty() || !(yield* select(getIsOnline))) return;
-  const { userId, settings, error } = yield* readSettings();
-  const next = mergeConfig([settings, changes.toJS() as ConfigTree]);
-  const [, failure] = error ? [null, error] : yield* call(setAttribute, userId, APP_SETTINGS_ATTRIBUTE, next);
-  if (failure) log.event(createEvent(failure, { location: "sendAppSettingsSaga" }));
+  const userId = yield* select(getUserId);
+  const place: Place<ConfigTree> = {
+    name: `app settings of ${userId}`,
+    // The phone keeps what wasn't sent when the page ends, and sends it the next time.
+    known: undefined,
+    read: () => readSettings(userId),
+    write: (wanted) => setAttribute(userId, APP_SETTINGS_ATTRIBUTE, wanted),
+  };
+  const [, error] = yield* call(() =>
+    changeHeld(place, (held) => mergeConfig([held, changes.toJS() as ConfigTree])),
+  );
+  if (error) log.event(createEvent(error, { location: "sendAppSettingsSaga" }));
   else yield* put(appSettingsSent(changes));
 }
 

@@ -7,6 +7,7 @@ import * as cameras from "@/state/cameras/actions";
 import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
 import * as requests from "@/state/cameras/requests";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshNodes } from "@/state/hub/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import { start } from "@/state/operations";
 import { showPermissionDeniedAlert } from "@/state/phone-permissions/actions";
@@ -89,6 +90,8 @@ export function* handleErrorSaga({ payload }: Pick<ReturnType<typeof actions.han
   yield* endView(replaceLive(), { error: reason });
   const isOnline = yield* select(getIsOnline);
   yield* put(actions.goLiveError(isOnline ? error : NO_NETWORK));
+  // The camera may have gone, or the user's access to it.
+  if (isOnline) yield* put(refreshNodes());
 }
 
 export const noConnectionSaga = ({ payload: { id } }: ReturnType<typeof actions.noConnection>) =>

@@ -5,8 +5,9 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
+import { lostHome } from "@/state/homes/actions";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
-import { getCurrentHomeId } from "@/state/homes/selectors";
+import { getCurrentHome, getCurrentHomeId, getIsLeaving } from "@/state/homes/selectors";
 import { receiveNodesFailure, receiveNodesSuccess, refreshedNodes } from "@/state/hub/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -34,6 +35,7 @@ function* tellOfFailedRefresh(error: Error) {
  */
 export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown, void, unknown> {
   const homeId = yield* select(getCurrentHomeId);
+  const home = yield* select(getCurrentHome);
   const automations = yield* select(getAutomations, homeId);
   const [data, error] = yield* call(fetchAccountData, homeId, { user: true, actions: true, homes: true });
   if (error) {
@@ -46,15 +48,17 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
     const userData = user && { user, media, alerts };
     // An automation that has been changed meanwhile is newer than the answer.
     const isChanged = automations !== (yield* select(getAutomations, homeId));
+    const isLeft = (yield* select(getIsLeaving)) || homeId !== (yield* select(getCurrentHomeId));
     const news = { userData, homes, security, actions: isChanged ? undefined : actions };
     yield* put(receiveNodesSuccess({ ...news, loadedAt: now(), homeId }));
     const isLost = homeId && homes && !homes.homes.some(({ id }) => id === homeId);
+    if (isLost && home && !isLeft) yield* put(lostHome({ name: home.name }));
     if (isLost && homes.homes.length > 0) {
       // Another home is the current one now, and this answer says little of it.
       yield* refreshStandardHomeSaga();
       return;
     }
-    if (nodesError) yield* tellOfFailedRefresh(nodesError);
+    if (nodesError && !isLost) yield* tellOfFailedRefresh(nodesError);
   }
   yield* put(refreshedNodes());
 }

@@ -50,8 +50,9 @@ function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact
   const result = yield* call(() => sendAgain(() => accountService.verifyContact(type, value)));
   const [, error] = result;
   const isTaken = error !== null && isConflict(error);
-  // A number of another account has a page of its own.
-  if (error && !(isTaken && type !== actions.fieldKeys.EMAIL)) {
+  // A number of another account has a page of its own, and the page itself tells of a code that may be on its way.
+  const isShown = (isTaken && type !== actions.fieldKeys.EMAIL) || error instanceof UnansweredError;
+  if (error && !isShown) {
     yield* tellFailure(error, isTaken ? contactErrors.invalidEntry : contactErrors.verifyError);
   }
   finish(result, payload);
