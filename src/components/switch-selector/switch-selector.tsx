@@ -1,15 +1,15 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
-import { ROW_WIDTH, useLabelSize } from "@/components/switch/use-label-size";
+import { ROW_WIDTH, useFittedLabels, useLabelSize } from "@/components/switch/use-label-size";
 import { SLIDE_MS, useSlide } from "@/components/switch/use-slide";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { TextMedium2Center } from "@/theme/text";
+import { TextMedium2Center, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { useTap } from "./use-tap";
 
@@ -26,11 +26,13 @@ interface SegmentProps {
   isLight: boolean;
   isDisabled: boolean;
   labelSize: object;
+  /** Of the width of the row. */
+  share: number;
   tap: Parameters<typeof useTap>[0];
 }
 
 function Segment(props: SegmentProps) {
-  const { name, index, total, isActive, isLight, isDisabled, labelSize, tap } = props;
+  const { name, index, total, isActive, isLight, isDisabled, labelSize, share, tap } = props;
   const text = formatMessage(name);
   const count = formatMessage(a11yMessages.a11yCount, { count: index + 1, total });
   const label = `${text}. ${count}`;
@@ -46,7 +48,7 @@ function Segment(props: SegmentProps) {
       hitSlop={paddingInt}
       disabled={isDisabled}
       {...useTap(tap)}
-      style={styles.segment}
+      style={[styles.segment, { flexGrow: share }]}
     >
       <TextMedium2Center
         numberOfLines={1}
@@ -100,12 +102,19 @@ export function SwitchSelector(props: SwitchSelectorProps) {
   };
   const total = modeData.length;
   const labels = modeData.map(({ name }) => formatMessage(name));
-  const labelSize = useLabelSize(
-    labels,
-    2 * paddingInt,
-    isFullWidth ? ROW_WIDTH : `min(${maxWidth}px, ${ROW_WIDTH})`,
-  );
-  const place = { width: `${100 / total}%`, transform: [{ translateX: `${target * 100}%` }] } as const;
+  const rowWidth = isFullWidth ? ROW_WIDTH : `min(${maxWidth}px, ${ROW_WIDTH})`;
+  const evenSize = useLabelSize(labels, 2 * paddingInt, rowWidth);
+  const fitted = useFittedLabels(labels, rowWidth);
+  // Even parts look calmer, but leave no room for large texts.
+  const isFitted = useContext(TextSizeOffset) > 0;
+  const labelSize = isFitted ? fitted.labelSize : evenSize;
+  const shares = isFitted ? fitted.shares : labels.map(() => 1 / total);
+  const start = shares.slice(0, Math.max(target, 0)).reduce((sum, share) => sum + share, 0);
+  const share = shares[target] ?? 1;
+  const place = {
+    width: `${100 * share}%`,
+    transform: [{ translateX: `${Math.round((100 * start) / share)}%` }],
+  } as const;
   return (
     <View style={styles.wrapper}>
       <View
@@ -129,6 +138,7 @@ export function SwitchSelector(props: SwitchSelectorProps) {
             isLight={isLight}
             isDisabled={isDisabled}
             labelSize={labelSize}
+            share={shares[index] ?? 0}
             tap={{
               onTouch: () => point(index),
               onTap: () => choose(index),
@@ -148,7 +158,6 @@ const styles = StyleSheet.create({
   track: {
     flexDirection: "row",
     alignItems: "center",
-    gap: paddingInt,
     width: "100%",
     maxWidth,
     height: 42,
@@ -164,14 +173,14 @@ const styles = StyleSheet.create({
     top: 3,
     left: 0,
     paddingHorizontal: paddingInt,
-    transitionProperty: "transform",
+    transitionProperty: "transform, width",
     transitionDuration: `${SLIDE_MS}ms`,
     transitionTimingFunction: "ease-in-out",
   },
   highlight: { height: buttonHeightInt, borderRadius: 9, backgroundColor: slate },
   lightHighlight: { backgroundColor: white },
   disabled: { opacity: 0.6 },
-  segment: { flex: 1, minWidth: 0, height: buttonHeightInt, justifyContent: "center" },
+  segment: { flexBasis: 0, minWidth: 0, height: buttonHeightInt, justifyContent: "center" },
   active: { color: white },
   activeLight: { color: midnight },
   disabledText: { opacity: 0.8 },

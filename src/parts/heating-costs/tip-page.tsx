@@ -15,7 +15,7 @@ import { Toaster } from "@/components/toast/toaster";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
 import { TextBold2, TextMedium5, TextRegular2 } from "@/theme/text";
-import { size, theme } from "@/theme/theme";
+import { size } from "@/theme/theme";
 
 interface TipPageProps {
   /** Dark at its top, where the way back stands. */
@@ -23,7 +23,7 @@ interface TipPageProps {
   title: MessageDescriptor;
   /** The words between two "**" stand out. */
   body: MessageDescriptor;
-  /** Stays at the bottom of the screen. */
+  /** Stands at the bottom of the screen, or at the end of a text that leaves no room there. */
   footer?: ReactNode;
   children?: ReactNode;
 }
@@ -36,7 +36,7 @@ export function TipPage({ picture, title, body, footer, children }: TipPageProps
     <ScreenWrapperWithBarHeightOffset>
       <Container>
         <ResponsiveContainer fullHeight shouldSetBorderRadius={false}>
-          <ScrollView style={styles.page} {...scrolling}>
+          <ScrollView style={styles.page} contentContainerStyle={styles.content} {...scrolling}>
             <View style={styles.hero} {...hero}>
               <PictureView source={picture} resizeMode="cover" style={styles.picture} />
               <View style={{ marginTop: statusBarHeight }}>
@@ -51,8 +51,8 @@ export function TipPage({ picture, title, body, footer, children }: TipPageProps
               </View>
               {children}
             </WidthContainer>
+            {footer && <WidthContainer style={styles.footer}>{footer}</WidthContainer>}
           </ScrollView>
-          {footer && <WidthContainer style={styles.footer}>{footer}</WidthContainer>}
         </ResponsiveContainer>
         {statusBarBand}
         <Toaster top={statusBarHeight + HEADER_HEIGHT} />
@@ -68,10 +68,11 @@ export const TipButton = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  content: { flexGrow: 1 },
   /** On a phone held sideways it leaves room for the text. */
   hero: { width: "100%", aspectRatio: 375 / 236, ...css({ maxHeight: "50vh" }) },
   picture: { position: "absolute", inset: 0, width: "auto", height: "auto" },
   texts: { margin: size.ss8 },
   button: { minWidth: 149, marginRight: size.ss8, alignSelf: "flex-end" },
-  footer: { padding: size.ss8, backgroundColor: theme.colors.white },
+  footer: { marginTop: "auto", padding: size.ss8 },
 });

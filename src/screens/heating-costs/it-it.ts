@@ -82,10 +82,10 @@ export default {
   "hct-insights.set-schedule.subtext":
     "Abbiamo notato che di solito non imposti un programma per il riscaldamento…",
 
-  "hct.heating-history-card.title": "Storico del riscaldamento",
+  "hct.heating-history-card.title": "Cronologia del riscaldamento",
   "hct.heating-history-card.text":
-    "Guarda la spesa per il riscaldamento in dettaglio nello storico del riscaldamento",
-  "hct.heating-history-card.a11y-label": "Vai allo storico del riscaldamento",
+    "Guarda la spesa per il riscaldamento in dettaglio nella cronologia del riscaldamento",
+  "hct.heating-history-card.a11y-label": "Vai alla cronologia del riscaldamento",
   "hct.heating-history-card.a11y-hint": "Tocca due volte per confrontarla con l'uso del riscaldamento",
 
   "heating-cost-track.carbon-savings-card.description":
