@@ -98,8 +98,8 @@ export interface RemarkableDay extends OutdoorTemperatures {
 export interface RemarkableDays {
   coldestDay: RemarkableDay;
   warmestDay: RemarkableDay;
-  /** Up to when all is known of the month. Missing where something couldn't be read. */
-  knownUntil?: number;
+  /** Up to when they are those of the month. */
+  knownUntil: number;
 }
 
 /** Asks which days of a month were the coldest and the warmest, and what the zone did then. */

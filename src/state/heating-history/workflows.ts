@@ -2,7 +2,7 @@ import { DateTime } from "luxon";
 import { all, call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { fetchGetHeatingHistoryCosts } from "@/api/heating-costs";
 import * as service from "@/api/measurements";
-import { isTold } from "@/api/request";
+import { isConnectionLost, isTold } from "@/api/request";
 import { TimeUnits } from "@/api/time-units";
 import { fetchHistoryWeather, type OutdoorTemperatures } from "@/api/weather";
 import { now } from "@/phone/clock";
@@ -207,13 +207,15 @@ function findHighest(days: readonly WeatherDay[], measureOf: (day: WeatherDay) =
   return highest;
 }
 
-interface Described {
-  day: actions.RemarkableDay;
-  isRead: boolean;
-}
-
-/** Adds what the day has cost, and how long the zone has heated. What can't be read counts as nothing. */
-function* describeDay(day: WeatherDay, id: string, moment: Moment): SagaGenerator<Described> {
+/**
+ * Adds what the day has cost, and how long the zone has heated. What the service can't tell counts as nothing. Without an
+ * answer nobody knows, and there is no such day.
+ */
+function* describeDay(
+  day: WeatherDay,
+  id: string,
+  moment: Moment,
+): SagaGenerator<actions.RemarkableDay | undefined> {
   const { homeId, timezone } = moment;
   const start = DateTime.fromSeconds(day.timestamp, { zone: timezone }).startOf("day");
   const [from, to] = [start.toMillis(), start.endOf("day").toMillis()];
@@ -221,14 +223,12 @@ function* describeDay(day: WeatherDay, id: string, moment: Moment): SagaGenerato
     costs: call(fetchGetHeatingHistoryCosts, { homeId, timezone, from, to: from, unit: TimeUnits.DAY }),
     measured: call(service.fetchZoneDays, { id, from, to }),
   });
+  if (isConnectionLost(costs[1]) || isConnectionLost(measured[1])) return undefined;
   const days = getWeekHeatingRelayData(measured[0] ?? {}, from, to, timezone, moment.now);
   return {
-    isRead: !costs[1] && !measured[1],
-    day: {
-      ...day,
-      spendPence: costs[0]?.actual?.[start.toISODate() ?? ""]?.spendPence ?? 0,
-      heatingRelay: days[from]?.value ?? 0,
-    },
+    ...day,
+    spendPence: costs[0]?.actual?.[start.toISODate() ?? ""]?.spendPence ?? 0,
+    heatingRelay: days[from]?.value ?? 0,
   };
 }
 
@@ -248,12 +248,12 @@ export function* getInfoForWarmestColdestDaySaga({
   const coldest = findHighest(days, ({ min = Number.NaN }) => -min);
   const warmest = findHighest(days, ({ max = Number.NaN }) => max);
   if (!coldest || !warmest) return;
-  const { cold, warm } = yield* all({
-    cold: call(describeDay, coldest, id, moment),
-    warm: call(describeDay, warmest, id, moment),
+  const { coldestDay, warmestDay } = yield* all({
+    coldestDay: call(describeDay, coldest, id, moment),
+    warmestDay: call(describeDay, warmest, id, moment),
   });
-  const knownUntil = cold.isRead && warm.isRead ? to : undefined;
-  const data = { [period]: { coldestDay: cold.day, warmestDay: warm.day, knownUntil } };
+  if (!coldestDay || !warmestDay) return;
+  const data = { [period]: { coldestDay, warmestDay, knownUntil: to } };
   yield* put(actions.getInfoForColdestWarmestDayInMonthSuccess({ id, homeId: moment.homeId, data }));
 }
 
