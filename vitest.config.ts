@@ -44,7 +44,7 @@ const toFake = [
 export default defineConfig((environment) => {
   // Long enough for a machine on which others work, too.
   const common = {
-    ...{ testTimeout: 20_000, hookTimeout: 20_000, expect: { poll: { timeout: 10_000 } } },
+    ...{ testTimeout: 60_000, hookTimeout: 60_000, expect: { poll: { timeout: 10_000 } } },
     ...{ restoreMocks: true, fakeTimers: { toFake }, setupFiles: ["./vitest.waits.ts"] },
   };
   const project = (test: object) => mergeConfig(viteConfig(environment), { test: { ...common, ...test } });

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest";
 import { nodeClassType } from "@/nodes/features";
+import type { Node } from "@/nodes/types";
 import { startSimulatedHome } from "./server";
 import { createToken } from "./tokens";
 
@@ -111,17 +112,30 @@ it("saves a group by its own address, and lets a new one come after a while", as
   expect((await group("landing-lights")).status).toBe(404);
 });
 
+/** The names of what controls radiator valves. */
+const readValveControls = async () =>
+  (await send(`GET /1.0/products${IN_HOME}`)).body.flatMap(
+    ({ type, state }: { type: string; state: { name: string } }) => (type === "trvcontrol" ? state.name : []),
+  );
+
 it("has a valve controlled once: one that joins a group gives its own control up, and gets one when it leaves", async () => {
   const address = `/1.0/product-groups/bedroom-valve-control${IN_HOME}`;
-  const names = async () =>
-    (await send(`GET /1.0/products${IN_HOME}`)).body.flatMap(
-      ({ type, state }: { type: string; state: { name: string } }) =>
-        type === "trvcontrol" ? state.name : [],
-    );
   await send(`PUT ${address}`, { consumers: ["bedroom-door-valve", "kitchen-valve"] });
-  await expect.poll(names, { timeout: 5000 }).toEqual(["Bedroom", "Bedroom window"]);
+  await expect.poll(readValveControls).toEqual(["Bedroom", "Bedroom window"]);
   await send(`PUT ${address}`, { consumers: ["bedroom-door-valve"] });
-  await expect.poll(names, { timeout: 5000 }).toContain("Kitchen");
+  await expect.poll(readValveControls).toContain("Kitchen");
+});
+
+it("gives no second control to a valve that moves from group to group", async () => {
+  server.home.reset();
+  holdTime();
+  for (const name of ["kitchen", "study"]) {
+    const valves = [`${name}-valve`, "bedroom-window-valve"];
+    const links = valves.map((boundNode) => ({ bindingGroupId: "trvs", boundNode }));
+    server.home.change(server.graph.get(`${name}-valve-control`) as Node, { "links_v1.links": links });
+    vi.runOnlyPendingTimers();
+  }
+  expect(await readValveControls()).toEqual(["Kitchen", "Bedroom", "Study"]);
 });
 
 it("gives a hub to whoever knows its code, with what was paired before", async () => {

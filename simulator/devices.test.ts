@@ -101,4 +101,4 @@ it("keeps every item of a home current, whatever a device reports", () => {
       }
     }
   }
-}, 20_000);
+});

@@ -11,7 +11,7 @@ const LINKS: string[] = [linksFeature.LINKS, linksFeature.REVERSE_LINKS];
 export const removeDependents = ({ graph }: SimulatedHome): (() => void) =>
   graph.subscribe(({ type, node: { id, homeId } }) => {
     if (type !== "removed") return;
-    const nodes = graph.all(homeId);
+    const nodes = graph.snapshot(homeId);
     const scheduler = findScheduleNode(id, nodes);
     const dependents = nodes.filter((node) => {
       const valves = (linksReaders.links(node.featureAttributes) ?? []).filter(

@@ -54,9 +54,10 @@ export function giveControls(
   isMeant: (valve: Node) => boolean,
 ): void {
   setTimeout(() => {
-    for (const valve of graph.all(homeId)) {
+    const nodes = graph.snapshot(homeId);
+    for (const valve of nodes) {
       const isValve = deviceManagementReaders.productType(valve.featureAttributes) === VALVE;
-      if (!isValve || !isMeant(valve) || findThermostatNode(valve.id, graph.all(homeId))) continue;
+      if (!isValve || !isMeant(valve) || findThermostatNode(valve.id, nodes)) continue;
       const name = deviceManagementReaders.deviceName(valve.featureAttributes) ?? "";
       addDevice(graph, valveControl(hubId, randomUUID(), name, [valve.id]), homeId, hubId);
     }

@@ -98,7 +98,7 @@ export class Connection {
     // HTTP tells from now on which devices are online.
     if (this.status.isOffline) this.markNodesOnline();
     this.resetConnection();
-    this.nodes.leaveItems();
+    this.nodes.leaveChangesUntold();
     this.connectionRetries = 0;
     if (!isSilent) {
       if (!this.status.isDisabled) this.config?.refreshNodes();

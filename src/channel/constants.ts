@@ -28,7 +28,7 @@ export const TIMES = {
   LONGEST_PAUSE: 60_000,
   /** What arrives in this time is stored together, so that it is seen three frames later at the most. */
   BURST: 42,
-  /** Products and devices follow once changes pause, or after the longest wait. */
+  /** Pages see changes at once. Workflows hear of them once they pause, or after the longest wait. */
   CHANGES_PAUSE: 5000,
   LONGEST_CHANGES_WAIT: 20_000,
 };

@@ -12,7 +12,7 @@ export class HomeNodes {
   private waiting: ReportedChange[] = [];
   /** Stores a change at once, and those that follow soon after together at its end. */
   private readonly store;
-  private readonly updateProductDevices;
+  private readonly tellOfChanges;
 
   constructor(
     private readonly getConfig: () => ChannelConfig | undefined,
@@ -23,7 +23,7 @@ export class HomeNodes {
       this.waiting = [];
       this.getConfig()?.updateCachedData(changes);
     }, times.BURST);
-    this.updateProductDevices = debounce(() => this.getConfig()?.nodesChanged(), times.CHANGES_PAUSE, {
+    this.tellOfChanges = debounce(() => this.getConfig()?.nodesChanged(), times.CHANGES_PAUSE, {
       maxWait: times.LONGEST_CHANGES_WAIT,
     });
   }
@@ -32,7 +32,7 @@ export class HomeNodes {
     if (changes.length === 0) return;
     this.waiting.push(...changes);
     this.store();
-    this.updateProductDevices();
+    this.tellOfChanges();
   }
 
   markOffline(): void {
@@ -48,9 +48,9 @@ export class HomeNodes {
     this.store.flush();
   }
 
-  /** Leaves products and devices as they are until HTTP has told how the home stands. */
-  leaveItems(): void {
-    this.updateProductDevices.cancel();
+  /** Workflows hear of the last changes once HTTP has told how the home stands. */
+  leaveChangesUntold(): void {
+    this.tellOfChanges.cancel();
   }
 
   private changeNodesOfHub(change: (node: Node) => Node): void {

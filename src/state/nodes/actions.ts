@@ -1,6 +1,6 @@
 import { createAction, type UnknownAction } from "@reduxjs/toolkit";
 
-/** The current home's nodes have changed, and its products and devices are to follow. */
+/** The current home's nodes have changed, and with them its products and devices. Workflows are to hear of it. */
 export const nodesChanged = createAction("corvel/nodes/NODES_CHANGED");
 
 export interface CreationRequest {
