@@ -8,8 +8,16 @@ import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
-import { type AlertRequest, consumeToast, dismissAlert, requestAlert, requestToast } from "./actions";
+import {
+  type AlertRequest,
+  consumeToast,
+  dismissAlert,
+  dismissAllAlerts,
+  requestAlert,
+  requestToast,
+} from "./actions";
 import { keepWish, nameThingsBy } from "./attempts";
+import { EMERGENCY_ALERT_ID } from "./ids";
 import { getAlertItems, getToasts } from "./selectors";
 import { alertsSagas } from "./workflows";
 
@@ -40,6 +48,14 @@ it.each<[string, AlertRequest[], string[], string[]]>([
   store.dispatch(dismissAlert("OUTAGE"));
   await vi.advanceTimersByTimeAsync(30_000);
   expect(queued()).toEqual([]);
+});
+
+it("goes on telling that the alarm goes off when all else is cleared away", () => {
+  const store = createTestStore();
+  store.dispatch(requestAlert({ text: text("not saved") }));
+  store.dispatch(requestAlert({ id: EMERGENCY_ALERT_ID, text: text("alarm") }));
+  store.dispatch(dismissAllAlerts());
+  expect(getAlertItems(store.getState()).map(({ contentId }) => contentId)).toEqual(["alarm"]);
 });
 
 it("shows two equal toasts one after the other", () => {

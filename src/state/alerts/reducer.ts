@@ -9,6 +9,7 @@ import {
   type Toast,
 } from "./actions";
 import { isNextAttempt } from "./attempts";
+import { EMERGENCY_ALERT_ID } from "./ids";
 
 export interface AlertsState {
   /** Oldest first. */
@@ -31,7 +32,8 @@ export const alerts = createReducer(initialState, (builder) => {
       state.alertItems = state.alertItems.filter(({ id }) => id !== payload.id);
     })
     .addCase(dismissAllAlerts, (state) => {
-      state.alertItems = [];
+      // An alarm goes on, whatever the user does meanwhile.
+      state.alertItems = state.alertItems.filter(({ id }) => id === EMERGENCY_ALERT_ID);
     })
     .addCase(requestToast, (state, { payload }) => {
       state.toasts.push(payload);

@@ -21,6 +21,7 @@ import { PersistenceManager } from "@/storage/persistence-manager";
 import { SimulatedHome } from "../../../../simulator/simulated-home";
 import { deepChangeEffect as useDeepChange } from "./deep-change-effect";
 import { GracePeriodSettings } from "./grace-period-settings";
+import { listNames } from "./list-names";
 import { listValuesLabel } from "./list-values-label";
 import { ProductLine } from "./product-line";
 import { SecurityResponse } from "./security-response";
@@ -149,6 +150,13 @@ it.each([
 ])("lists $values as '$text'", ({ values, text }) => {
   const { container } = render(listValuesLabel({ values, prefix: "P", andString: "W" }));
   expect(container.textContent).toBe(text);
+});
+
+it.each([
+  { count: 7, text: "1, 2, 3, 4, 5, 6, 7" },
+  { count: 66, text: "1, 2, 3, 4, 5, 6 and 60 more" },
+])("names some of $count devices in a summary", ({ count, text }) => {
+  expect(listNames(Array.from({ length: count }, (_, place) => `${place + 1}`))).toBe(text);
 });
 
 it("links a device of a place anew, once and in the order of names, and leaves what it was given", () => {

@@ -16,6 +16,7 @@ import { findModeObject } from "../modes";
 import { messages as settingsMessages } from "../settings-messages";
 import { getModeSettingsEventScreen } from "../tracking";
 import { AlarmPage } from "./alarm-page";
+import { listNames } from "./list-names";
 import { modeSettingsMessages as messages } from "./messages";
 import { ModeSummaryLine } from "./mode-summary-line";
 import { MonitorSettings } from "./monitor-settings";
@@ -32,18 +33,6 @@ interface Sentence {
   text?: MessageDescriptor;
   values?: MessageValues;
 }
-
-/** As many as are read at a glance. The page behind the sentence has all of them. */
-const MOST_NAMES = 6;
-
-/** One more name takes no more room than to say that there is one more. */
-const listNames = (names: readonly string[]) =>
-  names.length <= MOST_NAMES + 1
-    ? names.join(", ")
-    : formatMessage(messages.andMore, {
-        names: names.slice(0, MOST_NAMES).join(", "),
-        others: names.length - MOST_NAMES,
-      });
 
 /** A sentence about some names, and what it says where there are none. */
 const sentence = (
