@@ -75,7 +75,7 @@ export function DashboardEvolution() {
     <View {...getA11yQAProps(DASHBOARD_QA_SCREEN_NAME)} style={styles.page}>
       <HomeHeader />
       <View style={styles.body}>
-        <Alert includedAlerts={DASHBOARD_ALERTS} isAbsolute />
+        <Alert includedAlerts={DASHBOARD_ALERTS} />
         <FilterToolbar filters={NODE_FILTERS} filter={filter} setFilter={setFilter} />
         <PullToRefresh onRefresh={refreshPictures}>
           <View style={styles.column}>
