@@ -3,6 +3,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { StepPage } from "@/parts/install/step-page";
 import { notificationSetupMessages as channelMessages } from "@/parts/notification-settings/messages";
+import { usePushObstacle } from "@/parts/notification-settings/push-obstacle";
 import { type NotificationOptions, notificationTypes } from "@/state/notification-settings/options";
 import { messages as general } from "@/texts/general";
 import { savedMessages as messages } from "./messages";
@@ -18,7 +19,10 @@ interface NotificationsSavedProps {
 
 /** Sums up how the user will hear of the boiler. */
 export function NotificationsSaved({ notificationOptions }: NotificationsSavedProps) {
-  const chosen = Object.values(notificationTypes).filter((type) => notificationOptions[type]);
+  const isSilent = usePushObstacle() !== undefined;
+  const chosen = Object.values(notificationTypes).filter(
+    (type) => notificationOptions[type] && !(isSilent && type === notificationTypes.PUSH),
+  );
   return (
     <StepPage
       status="SUCCESS"
