@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openAddDevice, openPhones, press, see, seeHeading, signIn, until } from "./phone";
+import { home, openAddDevice, openPhones, press, see, seeHeading, signIn, toggle, until } from "./phone";
 
 const phone = openPhones();
 
@@ -66,8 +66,10 @@ it("gives a new household its hub and its alarm, once the account is secure", as
   await see(page, "No device responds yet");
   await page.goBack();
   await page.goBack();
-  await press(page, "Exit Keepward setup");
-  await page.getByRole("button", { name: /^Menu/ }).waitFor();
+  await press(page, "Exit Keepward setup", "Menu");
+  await toggle(page, "Keepward");
+  // Nobody praises to them what they have just set up.
+  await page.getByRole("button", { name: "Home. Alarm off" }).click({ trial: true });
 }, 120_000);
 
 it("puts a hub that can run an alarm in the place of an old one, and sets up all that joins it", async () => {
