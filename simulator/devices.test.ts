@@ -80,6 +80,18 @@ it("takes the devices of a hub along when it goes, and brings them back", () => 
   expect([switchOff(), remove(), ...presences()]).toEqual(["VALID", "VALID", "PRESENT", "ABSENT"]);
 });
 
+it.each([
+  ["siren", "siren-light"],
+  ["hue-bridge", "hue-bridge-desk-light"],
+])("takes the lights of a %s along, too", (id, lightId) => {
+  const home = new SimulatedHome();
+  const read = () => attributesOf(home.graph.get(lightId) as Node)["physical_device_v1.presence"];
+  for (const presence of ["ABSENT", "PRESENT"]) {
+    home.change(home.graph.get(id) as Node, { "physical_device_v1.presence": presence });
+    expect(read()).toBe(presence);
+  }
+});
+
 /** What a node is never changes. */
 const isReported = ({ attribute }: { attribute: string }) =>
   !["productType", "parentNodeId", "supportedFeatures", "lifeCycleState"].includes(attribute);

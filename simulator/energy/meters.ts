@@ -185,8 +185,8 @@ export function smartMeters(simulated: SimulatedHome) {
       lastWeek: lastOf("week"),
       currMth: currentOf("month"),
       lastMth,
-      // A month tells enough of how the year goes.
-      thisYear: lastMth,
+      // A month tells enough of how the year goes. In January there is only the present one.
+      thisYear: now.month === 1 ? currentOf("month") : lastMth,
       elementValidity: "VALID",
       lastUpdated,
     };

@@ -2,13 +2,13 @@ import { nodeClassType } from "@/nodes/features";
 import { isOfHub } from "@/nodes/lookups";
 import { isPresent, physicalDeviceReaders } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
-import { PRESENCE, toReport } from "../attributes";
+import { attributesOf, PRESENCE, TYPE, toReport } from "../attributes";
 import type { HomeGraph } from "../home-graph";
 
 const isHub = ({ nodeType }: Node) => nodeType === nodeClassType("hub");
 
-/** Whether a hub has lost its power or its network. */
-export const isAway = (hub: Node) => physicalDeviceReaders.presence(hub.featureAttributes) === "ABSENT";
+/** Whether a hub, or what else carries devices, has lost its power or its network. */
+export const isAway = (node: Node) => physicalDeviceReaders.presence(node.featureAttributes) === "ABSENT";
 
 /** The nodes that nobody can reach, because their hub is away. */
 export function findCutOff(graph: HomeGraph): Set<Node> {
@@ -17,23 +17,30 @@ export function findCutOff(graph: HomeGraph): Set<Node> {
   return new Set(hubs.length > 0 ? graph.all().filter((node) => hubs.some(isServedBy(node))) : []);
 }
 
-/** A hub that goes takes its devices along, and brings them back. */
+/** What carries lights of its own. */
+const CARRIERS: unknown[] = ["SIREN", "PHILIPS_HUE_BRIDGE"];
+const isCarrier = (node: Node) => CARRIERS.includes(attributesOf(node)[TYPE]);
+
+/** A hub that goes takes its devices along, and brings them back. So do a siren and a light bridge with their lights. */
 export function takeDevicesAlong(graph: HomeGraph): () => void {
   const taken = new Map<Node, Node[]>();
+  const findServed = (node: Node) =>
+    isHub(node)
+      ? [...findCutOff(graph)].filter((other) => isOfHub(node.id, other))
+      : graph.all(node.homeId).filter(({ parentNodeId }) => parentNodeId === node.id);
   const report = (nodes: Node[], presence: string) => {
     for (const { id } of nodes) graph.report(id, toReport({ [PRESENCE]: presence }));
   };
-  return graph.subscribe(({ type, node: hub }) => {
-    if (type !== "changed" || !isHub(hub) || isAway(hub) === taken.has(hub)) return;
-    if (isAway(hub)) {
-      const present = [...findCutOff(graph)].filter(
-        (node) => isOfHub(hub.id, node) && isPresent(node.featureAttributes),
-      );
-      taken.set(hub, present);
+  return graph.subscribe(({ type, node }) => {
+    const canServe = isHub(node) || isCarrier(node);
+    if (type !== "changed" || !canServe || isAway(node) === taken.has(node)) return;
+    if (isAway(node)) {
+      const present = findServed(node).filter(({ featureAttributes }) => isPresent(featureAttributes));
+      taken.set(node, present);
       report(present, "ABSENT");
     } else {
-      const present = taken.get(hub) ?? [];
-      taken.delete(hub);
+      const present = taken.get(node) ?? [];
+      taken.delete(node);
       report(present, "PRESENT");
     }
   });

@@ -36,7 +36,7 @@ function open() {
     },
     getStatus: () => node().find(({ attribute }) => LEAK.endsWith(`.${attribute}`))?.value,
     readFlows: () => ask("leak", { startTs: home.now() - 7 * 24 * HOUR, endTs: home.now() }),
-    readSums: () => ask("waterusage", { start: "202607", end: "202608" }),
+    readSums: () => ask("waterusage", { start: "202607", end: "202609" }),
   };
 }
 
@@ -70,5 +70,14 @@ it("counts all water once, by day as by month", () => {
   home.let("NONE");
   expect(sum(home.readSums().day)).toBe(sum(day));
   home.pass(9);
-  expect(sum(home.readSums().day)).toBeGreaterThan(sum(day) + 1800);
+  const { day: later } = home.readSums();
+  expect(sum(later)).toBeGreaterThan(sum(day) + 1800);
+
+  // So is a leak.
+  home.let("HIGH");
+  home.pass(30);
+  const { day: last, month: lastMonth } = home.readSums();
+  expect(sum(last)).toBeGreaterThan(sum(later) + 20 * 3600);
+  expect(Math.max(...(last ?? []).map(({ value }) => value))).toBeLessThan(26 * 3600);
+  expect(sum(last)).toBe(sum(lastMonth));
 });

@@ -40,6 +40,7 @@ interface WaterEvent {
 }
 
 const flowTypes = { HIGH: "FLOW_DETECTED", LOW: "LEAK_DETECTED" } as const;
+const isFlowType = (type: string) => Object.values<string>(flowTypes).includes(type);
 const isFlow = (flow: unknown): flow is keyof typeof flowTypes => flow === "HIGH" || flow === "LOW";
 
 const isLeakSensor = (node: Node) => attributesOf(node)[TYPE] === "LEAK_DETECTOR";
@@ -76,11 +77,29 @@ export function waterRecord(
 
   const zoneOf = ({ homeId }: Node) => home.homes.find(({ id }) => id === homeId)?.location.timeZone;
 
+  /** The flows that were noticed, by days. They are water like any other. */
+  function noticedFlows(sensor: Node, last: number): Usage[] {
+    const pieces: Usage[] = [];
+    for (const { start, end = last } of eventsOf(sensor).filter(({ type }) => isFlowType(type))) {
+      const stop = Math.min(end, last);
+      for (let from = start; from < stop; ) {
+        const nextDay =
+          DateTime.fromMillis(from, { zone: zoneOf(sensor) })
+            .endOf("day")
+            .toMillis() + 1;
+        const to = Math.min(stop, nextDay);
+        pieces.push({ timestamp: from, value: Math.round((to - from) / 1000) });
+        from = to;
+      }
+    }
+    return pieces;
+  }
+
   /** What the sensor has told of by now, oldest first. */
   function usagesOf(sensor: Node, from: number, to: number): Usage[] {
     const first = Math.max(from, sensor.createdOn ?? 0);
     const last = Math.min(to, syncTimeOf(sensor));
-    const usages = [...(shortFlows.get(sensor) ?? [])];
+    const usages = [...(shortFlows.get(sensor) ?? []), ...noticedFlows(sensor, last)];
     const start = DateTime.fromMillis(first, { zone: zoneOf(sensor) }).startOf("day");
     for (let day = start; day.toMillis() <= last; day = day.plus({ days: 1 })) {
       USUAL.forEach(([time, minutes], place) => {

@@ -5,6 +5,7 @@ import { HistorySummary } from "@/parts/history/history-summary";
 import { Periods, type PeriodType, type Unit } from "@/state/energy-display/constants";
 import type { MeterMeasurements } from "@/state/energy-display/reducer";
 import { costBarChartLabel, sumObjectValues } from "@/state/energy-display/series";
+import { meanOfWhole } from "@/state/whole-periods";
 import { formatNumber, writeNumber } from "@/texts/numbers";
 import { TextMedium6, TextRegular2Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -38,6 +39,7 @@ export function findFigures(
   period: PeriodType,
   unit: Unit,
   data: MeterMeasurements,
+  meter: { timezone: string; since?: number },
 ): { total?: number; average?: number } {
   switch (period) {
     case Periods.DAY:
@@ -47,7 +49,7 @@ export function findFigures(
       const total = sumObjectValues(
         Object.fromEntries(days.map(({ timestamp, value }) => [timestamp, value])),
       );
-      return { total, average: total / Math.max(1, days.length) };
+      return { total, average: meanOfWhole(days, { ...meter, unit: "day" }) };
     }
     case Periods.MONTH:
       return { total: data.monthTotal?.[unit], average: data.monthAvgPerDay?.[unit] };

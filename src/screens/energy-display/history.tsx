@@ -82,7 +82,7 @@ export function History({ id, type, period, unit, refreshes }: HistoryProps) {
       <PeriodFigures
         period={period}
         unit={unit}
-        {...(measured && !isEmpty && findFigures(period, unit, data))}
+        {...(measured && !isEmpty && findFigures(period, unit, data, { timezone, since: added }))}
       />
       <View style={styles.chart}>
         {measured && !isEmpty && layout.width > 0 && (

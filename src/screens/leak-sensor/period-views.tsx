@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { MonthHistoryChart, WeekHistoryChart } from "@/parts/history/month-history-chart";
 import type { DayInsights, UsageItem } from "@/state/leak-sensor/insights";
+import { listWhole } from "@/state/whole-periods";
 import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
 import { ChartHeader, columns, Legend } from "./chart-parts";
@@ -138,7 +139,8 @@ function LongHistory({
   ...props
 }: LongViewProps & { scale: keyof typeof scales }) {
   const { currentTs, timezone, period, onChangePeriod, screenWidth } = props;
-  const { step, type, avgLabel, Chart } = scales[scale];
+  const { step, part, type, avgLabel, Chart } = scales[scale];
+  const whole = listWhole(insights, { unit: part, timezone, since: createdTs });
   return (
     <Frame
       {...props}
@@ -152,7 +154,7 @@ function LongHistory({
         />
       }
     >
-      <SummaryBox insights={insights} avgLabel={avgLabel} />
+      <SummaryBox {...{ insights, avgLabel, whole }} />
       <View style={styles.chart}>
         <Chart
           data={fillParts(insights, period, timezone, scales[scale])}

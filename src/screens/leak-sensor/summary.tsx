@@ -44,18 +44,20 @@ interface SummaryBoxProps {
   /** In milliseconds. */
   insights?: readonly UsageItem[];
   avgLabel: MessageDescriptor;
+  /** The days or months that count for the average. */
+  whole: readonly UsageItem[];
 }
 
 /** For how long water has flowed in a week or a year, and on average in its days or months. */
-export function SummaryBox({ insights = [], avgLabel }: SummaryBoxProps) {
-  const draw = (time: FlowTime, qaName: string) =>
-    insights.length > 0 ? <SummaryValue values={time} qaName={qaName} /> : <Nothing />;
+export function SummaryBox({ insights = [], avgLabel, whole }: SummaryBoxProps) {
+  const draw = (toTime: typeof formatTotal, items: readonly UsageItem[], qaName: string) =>
+    items.length > 0 ? <SummaryValue values={toTime(items)} qaName={qaName} /> : <Nothing />;
   return (
     <HistorySummary
       leftLabel={messages.total}
-      leftMessage={draw(formatTotal(insights), messages.total.id)}
+      leftMessage={draw(formatTotal, insights, messages.total.id)}
       rightLabel={avgLabel}
-      rightMessage={draw(formatAvg(insights), avgLabel.id)}
+      rightMessage={draw(formatAvg, whole, avgLabel.id)}
     />
   );
 }

@@ -34,6 +34,7 @@ interface WaterUsageProps {
 /** The last moment of today. It changes only with the day, as the newest period does. */
 const getEndOfToday = (state: RootState) => getStartOfTodayMoment(state).endOf("day").toMillis();
 
+const DAY = 24 * 60 * 60_000;
 const NOTHING = { day: { usages: [], highFlows: [], lowFlows: [] }, week: [], month: [] };
 
 /** A view shows all from then on until the end of a day. */
@@ -52,9 +53,12 @@ function usePeriodInsights(id: string, period: InsightsPeriod) {
   const read = () => void dispatch(loadInsights({ id, ...period }));
   useFresh(read, { subject: `${JSON.stringify(period)} ${status}`, failure: hasInsightsFailed });
   const isRead = isEqual(insightsPeriod, period);
+  const take = (span: InsightsPeriod) => (insights && isRead ? takePeriod(insights, span) : NOTHING);
   return {
     read,
-    data: insights && isRead ? takePeriod(insights, period) : NOTHING,
+    data: take(period),
+    /** The flows of the day before are among what is read for a day. */
+    recent: take({ ...period, startTs: period.startTs - DAY }).day,
     isRead,
     hasFailed: !isRead && hasInsightsFailed,
   };
@@ -71,7 +75,7 @@ function UsageView({ id, view, screenWidth, currentTs }: UsageViewProps) {
   const timezone = useStored(getHomeZone);
   const [period, setPeriod] = useState(currentTs);
   const start = starts[view]?.(DateTime.fromMillis(period, { zone: timezone })).toMillis() ?? period;
-  const { read, data, isRead, hasFailed } = usePeriodInsights(id, { startTs: start, endTs: period });
+  const { read, data, recent, isRead, hasFailed } = usePeriodInsights(id, { startTs: start, endTs: period });
   const help = useModalVisible(false);
   const createdTs = useStored(getProductCreatedTimestamp, { id }) ?? currentTs;
 
@@ -84,7 +88,8 @@ function UsageView({ id, view, screenWidth, currentTs }: UsageViewProps) {
     isLoading: !isRead,
     failure: hasFailed ? <NotRead text={usageMessages.notRead} onRetry={read} /> : undefined,
   };
-  const { usages, highFlows, lowFlows } = data.day;
+  // A day that has just begun may have seen no water yet.
+  const { usages, highFlows, lowFlows } = recent;
   const figures = [[...usages, ...highFlows, ...lowFlows], data.week, data.month][view] ?? [];
   return (
     <>

@@ -33,6 +33,8 @@ export interface Interval {
 
 /** Pence, or kWh. */
 export type Figures = Record<Unit, number>;
+/** Of the days or months that are over and known as a whole; nothing as long as there is none. */
+export type Means = Record<Unit, number | undefined>;
 export interface Measured extends Record<Unit, Point[]> {
   /** When the period began. */
   from: number;
@@ -57,10 +59,10 @@ export const getWeekMeasurementsSuccess = createAction<Result & { week: Measured
   GET_WEEK_MEASUREMENTS_SUCCESS,
 );
 export const getMonthMeasurementsSuccess = createAction<
-  Result & { month: Measured; monthTotal: Figures; monthAvgPerDay: Figures }
+  Result & { month: Measured; monthTotal: Figures; monthAvgPerDay: Means }
 >(GET_MONTH_MEASUREMENTS_SUCCESS);
 export const getYearMeasurementsSuccess = createAction<
-  Result & { year: Measured; yearTotal: Figures; yearAvgPerMonth: Figures }
+  Result & { year: Measured; yearTotal: Figures; yearAvgPerMonth: Means }
 >(GET_YEAR_MEASUREMENTS_SUCCESS);
 export const clearData = createAction(CLEAR_DATA);
 

@@ -69,14 +69,15 @@ it("tells a day's hours beside what they were in the week before", async () => {
 
 it("keeps one answer for each kind of period, also when a later read fails", async () => {
   ask("MONTH");
-  answers[0]?.({ [DAY]: 2, [DAY + 24 * HOUR]: 4 });
+  // A day that isn't over counts for the sum alone.
+  answers[0]?.({ [DAY]: 2, [DAY + 24 * HOUR]: 4, [Math.floor(Date.now() / HOUR) * HOUR]: 1 });
   await settled();
   ask("YEAR");
   answers[1]?.(new Error("500"));
   await settled();
   expect(readData()).toMatchObject({
     month: { from: DAY },
-    monthTotal: { GBP: 6 },
+    monthTotal: { GBP: 7 },
     monthAvgPerDay: { GBP: 3 },
   });
   expect(readData().year).toBeUndefined();

@@ -2,8 +2,10 @@ import { DateTime } from "luxon";
 import { call, cancelled, put, select } from "typed-redux-saga";
 import { isNoData } from "@/api/measurements";
 import { fetchMeterRecord, type MeterRecord } from "@/api/meter-record";
+import { getDeviceCreatedTimeStamp } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
+import { meanOfWhole } from "@/state/whole-periods";
 import { watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { Periods, type Unit } from "./constants";
@@ -31,8 +33,6 @@ const ofEach = <Result>(make: (unit: Unit) => Result): Record<Unit, Result> => (
 const sumOf = (points: readonly Point[]) =>
   sumObjectValues(Object.fromEntries(points.map(({ timestamp, value }) => [timestamp, value])));
 const totalOf = (lists: Lists): actions.Figures => ofEach((unit) => sumOf(lists[unit]));
-const meanOf = (lists: Lists): actions.Figures =>
-  ofEach((unit) => sumOf(lists[unit]) / Math.max(1, lists[unit].length));
 
 /** The mean of the days before, hour by hour of the clock. */
 function findNormal(before: readonly Point[], from: number, zone: string): Point[] {
@@ -51,12 +51,18 @@ function findNormal(before: readonly Point[], from: number, zone: string): Point
 }
 
 /** Makes of a record what the page shows of the period. */
-function describe({ id, period, from }: actions.Interval, record: MeterRecord | undefined, zone: string) {
+function describe(
+  { id, period, from }: actions.Interval,
+  record: MeterRecord | undefined,
+  { zone, since }: { zone: string; since?: number },
+) {
   const all = listPoints(record);
   const lists = ofEach((unit) => all[unit].filter(({ timestamp }) => timestamp >= from));
   const measured = { from, ...lists };
   if (period === Periods.WEEK) return actions.getWeekMeasurementsSuccess({ id, week: measured });
-  const [total, mean] = [totalOf(lists), meanOf(lists)];
+  const total = totalOf(lists);
+  const unitOfPart = period === Periods.YEAR ? "month" : "day";
+  const mean = ofEach((unit) => meanOfWhole(lists[unit], { unit: unitOfPart, timezone: zone, since }));
   if (period === Periods.MONTH) {
     return actions.getMonthMeasurementsSuccess({
       id,
@@ -97,7 +103,7 @@ function* getIntervalMeasurementsSaga({ payload }: ReturnType<typeof actions.get
     const { type, payload: found } = describe(
       payload,
       records?.find((record) => record.id === id),
-      zone,
+      { zone, since: yield* select(getDeviceCreatedTimeStamp, { id }) },
     );
     yield* put({ type, payload: { ...found, homeId } });
   } finally {

@@ -8,10 +8,10 @@ export interface MeterMeasurements {
   week?: actions.Measured;
   month?: actions.Measured;
   monthTotal?: actions.Figures;
-  monthAvgPerDay?: actions.Figures;
+  monthAvgPerDay?: actions.Means;
   year?: actions.Measured;
   yearTotal?: actions.Figures;
-  yearAvgPerMonth?: actions.Figures;
+  yearAvgPerMonth?: actions.Means;
 }
 
 /** Beside the flags stand the meters, by their ids. */
