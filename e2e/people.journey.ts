@@ -55,6 +55,32 @@ it("makes a member of whoever accepts an invitation", async () => {
   });
 });
 
+it("sends one link that holds, and keeps one PIN for each, though answers get lost", async () => {
+  const { page, context } = phone;
+  await openPeople(page);
+  // The browser sends a request again by itself when its answer gets lost.
+  const loseOne = (match: string) => home.setFaults({ on: "http", match, loseAnswer: true, times: 1 });
+  await loseOne("invitation/send");
+  await addPerson(page, "Family", "Noah");
+  await givePIN(page, "2580", "Send invite");
+  const invitation = page.getByRole("alertdialog");
+  const link = /\S+\?token=[\w-]{36}/.exec((await invitation.textContent()) ?? "")?.[0] ?? "";
+  await press(invitation, "Close");
+  const other = await context.newPage();
+  await other.goto(link);
+  await see(other, "Noah, you are invited to Elm Road");
+  await other.close();
+  expect(await page.getByRole("button", { name: /^Noah/ }).count()).toBe(1);
+
+  await loseOne("add-external-user");
+  await press(page, /^Adam/, /^Permissions/, "Guest");
+  await page.getByRole("button", { name: /^Adam\W+Guest/ }).waitFor();
+  expect(await page.getByRole("button", { name: /^Adam/ }).count()).toBe(1);
+  expect(await home.atKeypad({ homeId: "elm-road", mode: "home", pin: "8642" })).toMatchObject({
+    name: "Adam",
+  });
+});
+
 it("lets a guest disarm the alarm at the chosen hours only, also when a phone far away has set them", async () => {
   const page = await openFarPhone(phone);
   await openPeople(page);

@@ -136,6 +136,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     minHeight: 96,
+    paddingVertical: size.ss3,
     paddingHorizontal: size.ss8,
     backgroundColor: theme.colors.white,
   },

@@ -35,4 +35,7 @@ export const ProfileRow = ({ title, value, permission, isBusy = false, onPress }
   </View>
 );
 
-const styles = StyleSheet.create({ value: { marginRight: size.ss4, color: theme.colors.evening } });
+const styles = StyleSheet.create({
+  /** Leaves room for the title, also with large text. */
+  value: { maxWidth: "40%", marginRight: size.ss4, textAlign: "right", color: theme.colors.evening },
+});
