@@ -2,7 +2,7 @@ import { createAction, nanoid } from "@reduxjs/toolkit";
 import type { Action } from "@/api/actions-service";
 import type { ProductItem } from "@/nodes/types";
 import { now } from "@/phone/clock";
-import type { DashboardLayout, HomeContent, ListMode } from "./layout";
+import type { DashboardLayout, HomeContent, ListMode, PartialLayout } from "./layout";
 
 const named = (name: string) => `corvel/dashboard/${name}` as const;
 
@@ -12,7 +12,7 @@ interface Home {
 }
 
 interface Reception extends Home, HomeContent {
-  customisation: DashboardLayout;
+  customisation: PartialLayout;
   /** The platform couldn't say what the layout is; this one only stands in for it. */
   isUnknown?: boolean;
 }
@@ -60,8 +60,8 @@ interface ListEdit {
   productListMode: ListMode;
   actionsListMode: ListMode;
 }
-/** `onEnd` is told whether the order is stored. */
-export const saveListEdit = createAction<ListEdit & { onEnd?: (isStored: boolean) => void }>(
+/** Carries what the user has touched. `onEnd` is told whether the order is stored. */
+export const saveListEdit = createAction<Partial<ListEdit> & { onEnd?: (isStored: boolean) => void }>(
   named("SAVE_LIST_EDIT"),
 );
 export const changeProductListMode = createAction<ListMode>(named("CHANGE_PRODUCT_LIST_MODE"));

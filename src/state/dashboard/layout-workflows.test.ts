@@ -62,10 +62,34 @@ it("never stores the default in place of a layout that can't be read", async () 
   expect(shown()).toEqual(["abcdefg", "q"]);
   expect(alerts()).toEqual([customisationErrors.fetchError]);
 
-  dispatch(dashboardAddProduct("g"));
+  dispatch(dashboardRemoveProducts({ ids: ["g"] }));
   expect(await save()).toEqual(["cancelled"]);
   expect(alerts()).toEqual([customisationErrors.fetchError, generic.UNEXPECTED_ERROR]);
   expect([write.mock.calls, stored()]).toEqual([[], ["abc", "def"]]);
+});
+
+it("puts a new device on the dashboard as soon as that can be stored, also after a restart", async () => {
+  const { write, arrive, getState, shown, alerts, dispatch, save, stored } = await openHome();
+  write.mockResolvedValue(noAnswer);
+  dispatch(dashboardAddProduct("g"));
+  expect(await save()).toEqual(["cancelled"]);
+  await arrive();
+  expect([shown(), stored(), alerts()]).toEqual([["abcg", "def"], ["abc", "def"], []]);
+
+  const { dashboard } = getState();
+  write.mockRestore();
+  const restarted = openStore(arranged, dashboard);
+  await restarted.arrive();
+  expect([restarted.shown(), restarted.stored()]).toEqual([
+    ["abcg", "def"],
+    ["abcg", "def"],
+  ]);
+  restarted.write.mockResolvedValueOnce(noAnswer);
+  restarted.dispatch(dashboardAddProduct("x"));
+  await restarted.save();
+  expect(restarted.getState().dashboard.changes).toHaveLength(1);
+  await restarted.arrive();
+  expect(restarted.getState().dashboard.changes).toEqual([]);
 });
 
 it("adds an edit of the stand-in to the layout that arrives, while the edit goes on", async () => {
@@ -106,10 +130,10 @@ it("leaves a running edit to the user while flows save", async () => {
   dispatch(dashboardAddProduct("f"));
   write.mockResolvedValueOnce(noAnswer);
   expect(await save()).toEqual(["cancelled"]);
-  expect([shown(), getState().dashboard.isEditing]).toEqual([[".b.g..a"], true]);
+  expect([shown(), getState().dashboard.isEditing]).toEqual([[".b.gf.a"], true]);
 
   dispatch(cancelDashboardEdit());
-  expect([shown(), stored(), removedActions]).toEqual([["abqg"], ["abqg"], []]);
+  expect([shown(), stored(), removedActions]).toEqual([["abqgf"], ["abqg"], []]);
 });
 
 it.each([
@@ -261,6 +285,16 @@ it("ends each of two saves by itself, one after the other", async () => {
   dispatch(dashboardRemoveProducts({ ids: ["d"] }));
   expect([await first, await save()]).toEqual([["cancelled"], ["stored"]]);
   expect(stored()).toEqual(["abc", ".ef"]);
+});
+
+it("keeps the order that another phone has given the other section of the list", async () => {
+  const { write, dispatch } = await openHome();
+  const listCustomisation = { ...initialListState, actions: ["q"], actionsListMode: listModes.INDIVIDUALLY };
+  await write("me", "dashboard-config", { ...arranged.me, listCustomisation });
+  dispatch(saveListEdit({ products: [{ id: "b" }], productListMode: listModes.INDIVIDUALLY }));
+  await settle();
+  const own = { products: ["b"], productListMode: listModes.INDIVIDUALLY };
+  expect(write.mock.lastCall?.[2]).toMatchObject({ listCustomisation: { ...listCustomisation, ...own } });
 });
 
 it("stores the order of the list together with the layout that is there by then", async () => {

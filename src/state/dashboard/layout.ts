@@ -48,6 +48,11 @@ export interface DashboardLayout {
   listCustomisation?: ListCustomisation;
 }
 
+/** The same of which some parts of the list's order may not be given. */
+export type PartialLayout = Omit<DashboardLayout, "listCustomisation"> & {
+  listCustomisation?: Partial<ListCustomisation>;
+};
+
 const ids = withDefault(listOf(text), []);
 const listCustomisation: Shape<ListCustomisation> = record({
   actions: ids,
@@ -122,7 +127,7 @@ export function defaultCustomisation(products: readonly WithId[], actions: reado
 }
 
 /** A layout as the platform keeps it, made whole. A user who has arranged nothing finds everything on the dashboard. */
-export const completeLayout = (stored: DashboardLayout, { products, actions }: HomeContent): FullLayout => ({
+export const completeLayout = (stored: PartialLayout, { products, actions }: HomeContent): FullLayout => ({
   pages: stored.pages?.length
     ? stored.pages.map((page, position) => ({ ...page, position }))
     : defaultCustomisation(products, actions).pages,
@@ -189,7 +194,7 @@ export type LayoutChange =
   | { type: "remove"; id: string }
   | { type: "move"; id: string; position: string }
   | { type: "addPage" }
-  | { type: "orderList"; order: ListCustomisation };
+  | { type: "orderList"; order: Partial<ListCustomisation> };
 
 export function changeLayout(layout: FullLayout, change: LayoutChange): FullLayout {
   const { pages } = layout;
@@ -203,7 +208,7 @@ export function changeLayout(layout: FullLayout, change: LayoutChange): FullLayo
     case "addPage":
       return { ...layout, pages: withNewPage(pages) };
     case "orderList":
-      return { ...layout, listCustomisation: change.order };
+      return { ...layout, listCustomisation: { ...layout.listCustomisation, ...change.order } };
   }
 }
 

@@ -1,4 +1,5 @@
 import { createReducer } from "@reduxjs/toolkit";
+import partition from "lodash/partition";
 import { switchHome } from "@/state/homes/actions";
 import { migrationBegun } from "@/state/hub-migration/actions";
 import * as actions from "./actions";
@@ -21,6 +22,8 @@ export type Change = LayoutChange & {
   save?: string;
   /** When that save was asked for. */
   askedAt?: number;
+  /** It couldn't be stored, and waits for another try. */
+  hasFailed?: boolean;
 };
 
 /** What flows have done comes first, so that the user has the last word on where things lie. */
@@ -116,6 +119,14 @@ function reopenEdit(state: DashboardState, save?: string): void {
   Object.assign(state, { isEditing: true, hasSaveFailed: true });
 }
 
+/** A new device has no other way onto the dashboard. */
+function keepAdditions(state: DashboardState, save?: string): void {
+  const [failed, others] = partition(state.changes, (other) => !other.isOfUser && other.save === save);
+  const additions = failed.filter(({ type }) => type === "add");
+  state.changes = [...others, ...additions.map((addition) => ({ ...addition, hasFailed: true }))];
+  layOut(state);
+}
+
 export const dashboard = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.receiveDashboardCustomisation, (state, { payload }) => {
@@ -128,14 +139,13 @@ export const dashboard = createReducer(initialState, (builder) => {
       layOut(state);
     })
     .addCase(actions.receiveListCustomisation, (state, { payload }) => {
-      const { listCustomisation: order } = completeLayout(payload.customisation, payload);
       state.listCustomisationStamp += 1;
       // Without a home id, this order is the user's own change and not what the platform has sent.
       if (!payload.homeId) {
-        change(state, { type: "orderList", order });
+        change(state, { type: "orderList", order: payload.customisation.listCustomisation ?? {} });
         return;
       }
-      state.saved.listCustomisation = order;
+      state.saved.listCustomisation = completeLayout(payload.customisation, payload).listCustomisation;
       layOut(state);
     })
     // Another home has another layout. What was being edited stays behind.
@@ -156,6 +166,7 @@ export const dashboard = createReducer(initialState, (builder) => {
       if (homeId && state.homeId && homeId !== state.homeId) return;
       // Once its page was left, there is nowhere to go on with it.
       if (isOfUser && hasFailed && state.isEditing) reopenEdit(state, save);
+      else if (!isOfUser && hasFailed) keepAdditions(state, save);
       else endChanges(state, isOfUser, save);
     })
     .addCase(actions.saveDashboardSuccess, (state, { payload }) => {
@@ -166,10 +177,10 @@ export const dashboard = createReducer(initialState, (builder) => {
       endChanges(state, isOfUser, save);
     })
     .addCase(actions.changeProductListMode, (state, { payload: productListMode }) =>
-      change(state, { type: "orderList", order: { ...state.listCustomisation, productListMode } }),
+      change(state, { type: "orderList", order: { productListMode } }),
     )
     .addCase(actions.changeActionsListMode, (state, { payload: actionsListMode }) =>
-      change(state, { type: "orderList", order: { ...state.listCustomisation, actionsListMode } }),
+      change(state, { type: "orderList", order: { actionsListMode } }),
     )
     .addCase(actions.updateCellPosition, (state, { payload }) =>
       change(state, { type: "move", ...payload }, true),

@@ -1,8 +1,9 @@
 import { isAnyOf } from "@reduxjs/toolkit";
 import uniqBy from "lodash/uniqBy";
 import { type Channel, channel } from "redux-saga";
-import { call, fork, put, select, take, takeEvery } from "typed-redux-saga";
+import { call, fork, join, put, select, take, takeEvery } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
+import { compactObject } from "@/nodes/compact";
 import { now } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { attemptRemoveAction } from "@/state/automations/actions";
@@ -16,13 +17,15 @@ import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { cleanPages, completeLayout, type DashboardLayout } from "./layout";
 import { getHome, getLatest, loadLayout, sendLayout } from "./layout-workflows";
-import { withChanges } from "./reducer";
+import { type Change, withChanges } from "./reducer";
 import { getDashboard, getIdsToBeDeleted, getIsHomeKnown } from "./selectors";
 
 type Request = ReturnType<typeof actions.saveDashboardEdit>["payload"] & {
-  /** The last run of the app has ended in the middle of it. */
+  /** It has failed before, or the last run of the app has ended in the middle of it. */
   isResumed?: boolean;
 };
+
+const isFailedIn = (save: string) => (change: Change) => change.save === save && change.hasFailed === true;
 
 /** All that a save stores, as it is when the save is asked for. */
 const getSave = (state: RootState, { save, isOfUser, askedAt, isResumed = false }: Request) => ({
@@ -32,7 +35,9 @@ const getSave = (state: RootState, { save, isOfUser, askedAt, isResumed = false 
     (change) => change.save === save || (isOfUser && !change.isOfUser),
   ),
   idsToBeDeleted: getIdsToBeDeleted(state, save),
-  isOutdated: ({ lastUpdated = 0 }: DashboardLayout) => isResumed && lastUpdated > askedAt,
+  /** Whether the end of the app has cut it off, but not before it was stored. */
+  isOutdated: ({ lastUpdated = 0 }: DashboardLayout) =>
+    isResumed && lastUpdated > askedAt && !getDashboard(state).changes.some(isFailedIn(save)),
 });
 type Save = ReturnType<typeof getSave>;
 
@@ -72,26 +77,45 @@ export function* saveDashboardCustomisationSaga(save: Save) {
   }
   if (isStored) return;
   yield* put(actions.cancelDashboardEdit(save.request, true));
-  // Without a network, the request itself has told the user.
-  if (!(yield* select(getIsOnline))) return;
+  // Without a network, the request itself has told the user. New products show, and are stored with another try.
+  if (!(yield* select(getIsOnline)) || save.changes.every(({ type }) => type === "add")) return;
   const isByHand = save.request.isOfUser || save.changes.some(({ type }) => type === "orderList");
   yield* put(requestErrorAlert(isByHand ? generic.SAVE_FAILED : generic.UNEXPECTED_ERROR));
 }
 
-const getCutOffSaves = (state: RootState): Request[] =>
-  uniqBy(getDashboard(state).changes, "save").flatMap(({ save, isOfUser, askedAt = 0 }) =>
+const getSaves = (state: RootState, isWanted: (change: Change) => boolean): Request[] =>
+  uniqBy(getDashboard(state).changes.filter(isWanted), "save").flatMap(({ save, isOfUser, askedAt = 0 }) =>
     save ? { save, isOfUser, askedAt, isResumed: true } : [],
   );
 
-/** Goes on with what the end of the last run has cut off, unless the dashboard was arranged since. */
-function* resumeSaves(waiting: Channel<Save>) {
-  const saves = yield* select(getCutOffSaves);
+function* waitForEnd(save: string) {
+  const isEnd = isAnyOf(actions.saveDashboardSuccess, actions.cancelDashboardEdit);
+  const end = yield* take((action: unknown) => isEnd(action) && action.payload.save === save);
+  return actions.saveDashboardSuccess.match(end);
+}
+
+function* resume(waiting: Channel<Save>, saves: readonly Request[]) {
   if (saves.length === 0) return;
   yield* waitUntil(getIsHomeKnown);
-  for (const save of saves) {
-    const resumed = yield* select(getSave, save);
+  for (const request of saves) {
+    const resumed = yield* select(getSave, request);
     // The user may have gone on to another home.
-    if (resumed.changes.length > 0) yield* put(waiting, resumed);
+    if (resumed.changes.length === 0) continue;
+    const end = yield* fork(waitForEnd, request.save);
+    yield* put(waiting, resumed);
+    yield* join(end);
+  }
+}
+
+/**
+ * Goes on with what the end of the last run has cut off, unless the dashboard was arranged since. What couldn't be stored is
+ * tried again whenever the home was read.
+ */
+function* resumeSaves(waiting: Channel<Save>) {
+  yield* resume(waiting, yield* select(getSaves, () => true));
+  while (true) {
+    yield* take(refreshedNodes.type);
+    yield* resume(waiting, yield* select(getSaves, ({ hasFailed }: Change) => hasFailed === true));
   }
 }
 
@@ -108,21 +132,19 @@ export function* watchSaves() {
 /** Stores what flows and the list have changed. Answers whether that worked. */
 export function* saveAndWait() {
   const { payload } = yield* put(actions.saveDashboardEdit());
-  const isEnd = isAnyOf(actions.saveDashboardSuccess, actions.cancelDashboardEdit);
-  const end = yield* take((action: unknown) => isEnd(action) && action.payload.save === payload.save);
-  return actions.saveDashboardSuccess.match(end);
+  return yield* waitForEnd(payload.save);
 }
 
-const idsOf = (entries: { id: string }[]) => entries.map(({ id }) => id);
+const idsOf = (entries?: { id: string }[]) => entries?.map(({ id }) => id);
 
 export function* saveListEditSaga({ payload }: ReturnType<typeof actions.saveListEdit>) {
   const { actions: quickActions, products, deviceTypes, onEnd, ...modes } = payload;
-  const listCustomisation = {
+  const listCustomisation = compactObject({
     ...modes,
     actions: idsOf(quickActions),
     products: idsOf(products),
     deviceTypes: idsOf(deviceTypes),
-  };
+  });
   const customisation = { listCustomisation };
   yield* put(actions.receiveListCustomisation({ actions: [], products: [], customisation }));
   const isStored = yield* saveAndWait();

@@ -56,9 +56,6 @@ test("buttons, too, bring devices into the user's order", () => {
     saveListEdit({
       products: [{ id: "Gate" }, { id: "Back door" }, { id: "Front door" }],
       productListMode: "individually",
-      deviceTypes: [{ id: "contactsensor" }],
-      actions: [],
-      actionsListMode: "alphabetically",
       onEnd: expect.any(Function),
     }),
   );

@@ -79,7 +79,9 @@ export function EditList({ onClose }: { onClose: () => void }) {
   const { getState } = useStore<RootState>();
   const canEditQuickActions = useSelector(getCanEditQuickActions);
   const isUnknown = !useSelector(hasPermissionsDocument);
-  const [draft, setDraft] = useState(() => readOrders(getState()));
+  const [first] = useState(() => readOrders(getState()));
+  // What nobody has touched stays as another phone may have left it since.
+  const [touched, setTouched] = useState<Partial<typeof first>>({});
   const [isSaving, setIsSaving] = useState(false);
   // The list may have been left, and opened anew, before the answer comes.
   const isOpen = useRef(true);
@@ -90,18 +92,18 @@ export function EditList({ onClose }: { onClose: () => void }) {
     };
   }, []);
   const names = useSelector(getDistinctNames);
-  const change = (changes: Partial<typeof draft>) => setDraft((last) => ({ ...last, ...changes }));
-  const { kinds, products, actions, productListMode, actionsListMode } = draft;
+  const change = (changes: typeof touched) => setTouched((last) => ({ ...last, ...changes }));
+  const { kinds, products, actions, productListMode, actionsListMode } = { ...first, ...touched };
 
   const save = () => {
     setIsSaving(true);
     dispatch(
       saveListEdit({
-        productListMode,
-        actionsListMode,
-        products: products.map(withId),
-        actions: actions.map(withId),
-        deviceTypes: kinds.flatMap(({ types }) => types).map(withId),
+        productListMode: touched.productListMode,
+        actionsListMode: touched.actionsListMode,
+        products: touched.products?.map(withId),
+        actions: touched.actions?.map(withId),
+        deviceTypes: touched.kinds?.flatMap(({ types }) => types).map(withId),
         onEnd(isStored) {
           setIsSaving(false);
           if (isStored && isOpen.current) onClose();
@@ -125,7 +127,9 @@ export function EditList({ onClose }: { onClose: () => void }) {
             title={listMessages.devices}
             modes={productModes}
             mode={productListMode}
-            onModeChange={(mode) => change({ productListMode: mode })}
+            onModeChange={(mode) =>
+              change({ productListMode: mode, ...(mode === INDIVIDUALLY && { products }) })
+            }
           >
             {productListMode === TYPE && <ReorderList items={kindItems} onChange={moveKinds} />}
             {productListMode === INDIVIDUALLY && (
@@ -144,7 +148,9 @@ export function EditList({ onClose }: { onClose: () => void }) {
                   title={listMessages.quickActions}
                   modes={actionModes}
                   mode={actionsListMode}
-                  onModeChange={(mode) => change({ actionsListMode: mode })}
+                  onModeChange={(mode) =>
+                    change({ actionsListMode: mode, ...(mode === INDIVIDUALLY && { actions }) })
+                  }
                 >
                   {actionsListMode === INDIVIDUALLY && (
                     <ReorderList items={actionItems} onChange={(ids) => change({ actions: ids })} />
