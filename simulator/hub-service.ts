@@ -48,6 +48,10 @@ export interface Sender {
  */
 export class HubService {
   private subscription?: Subscription;
+  /** What it has answered to the changes that it has made: one that comes twice isn't made again. */
+  private readonly answers = new Map<string, HubMessage>();
+  /** A slow hub makes the changes of a node in their order all the same. */
+  private readonly turns = new Map<string, Promise<unknown>>();
 
   constructor(
     private readonly home: HomeAccess,
@@ -88,11 +92,15 @@ export class HubService {
     const { message: name, transactionId, allEndpointSubscription } = request;
     this.home.record({ on: "channel", name, nodeId, body: request[name] });
 
-    const fault = await this.meetFault(name, nodeId, sender);
+    const turn = name === "featureSetAttributes" ? this.turns.get(nodeId) : undefined;
+    const meeting = this.meetFault(name, nodeId, sender);
+    const own = Promise.all([meeting, turn]);
+    if (name === "featureSetAttributes") this.turns.set(nodeId, own);
+    const [fault] = await own;
     if (fault.isLost) return;
     const answer = fault.refusal
       ? refusalOf(name, fault.refusal)
-      : this.answer(nodeId, request, sender.userId, arrivedAt);
+      : this.answerOnce(nodeId, request, sender.userId, arrivedAt);
     if (fault.isAnswerLost) return;
     this.send(nodeId, { ...answer, transactionId });
     if (allEndpointSubscription && !fault.refusal) this.reportAll(allEndpointSubscription.updatesSince);
@@ -112,6 +120,15 @@ export class HubService {
       isAnswerLost: fault?.loseAnswer ?? false,
       refusal: fault?.refuse || undefined,
     };
+  }
+
+  private answerOnce(...given: Parameters<typeof this.fulfil>): HubMessage {
+    const [, { message, transactionId }] = given;
+    if (message !== "featureSetAttributes" || !transactionId) return this.answer(...given);
+    const answer = this.answers.get(transactionId) ?? this.answer(...given);
+    const { requestStatus } = (answer.featureSetAttributesAcknowledged ?? {}) as { requestStatus?: string };
+    if (requestStatus === "VALID") this.answers.set(transactionId, answer);
+    return answer;
   }
 
   private answer(...request: Parameters<typeof this.fulfil>): HubMessage {

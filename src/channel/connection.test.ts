@@ -179,6 +179,10 @@ it.each<
     { faults: [{ ...isSilent, match: "featureSetAttributes", times: 1 }], sent: 2 },
   ],
   [
+    "isn't sent again once the hub reports it, though its answer is lost",
+    { faults: [{ on: "channel", match: "featureSetAttributes", loseAnswer: true }], sent: 1 },
+  ],
+  [
     "counts an answer that comes late",
     { faults: [{ on: "channel", match: "featureSetAttributes", delayMs: 150 }], sent: 1 },
   ],

@@ -22,6 +22,7 @@ import {
   type FromDeviceMessage,
   type HubRequest,
   HubRequests,
+  isReportOf,
   SilentHubError,
 } from "./hub-requests";
 import { handleMessageArrived } from "./incoming";
@@ -118,7 +119,8 @@ export class Connection {
 
   /** Changes a node and resolves once the hub has accepted the change. */
   async updateNode(node: Node, updates: readonly FeatureUpdate[]): Promise<void> {
-    const featureSetAttributes = { updates: updates.map(withFeatureType), ttl: UPDATE_TTL };
+    const wanted = updates.map(withFeatureType);
+    const featureSetAttributes = { updates: wanted, ttl: UPDATE_TTL };
     const transactionId = uuid();
     this.ownRequests.addChange(transactionId, node.id, requestedAttributes(node, updates));
     // What the lights of a group still report of their own earlier changes is late now, too.
@@ -128,7 +130,8 @@ export class Connection {
       this.ownRequests.addChange(transactionId, id, requestedAttributes(node, ofMember));
     }
     try {
-      await this.sendChange({ featureSetAttributes }, brokerOf(node).inboundTopic, transactionId);
+      const isReport = isReportOf(node.id, wanted, transactionId);
+      await this.sendChange({ featureSetAttributes }, brokerOf(node).inboundTopic, transactionId, isReport);
     } catch (error) {
       this.ownRequests.dropChange(transactionId);
       throw error;
@@ -282,12 +285,13 @@ export class Connection {
     request: HubRequest,
     topic?: string,
     transactionId = uuid(),
+    isReport?: ReturnType<typeof isReportOf>,
   ): Promise<FromDeviceMessage> {
     if (!this.requests) throw new ConnectionLostError("The channel isn't connected");
     const { signal } = this.lifetime;
     this.ownRequests.add(transactionId);
     try {
-      return await this.requests.send(request, transactionId, topic);
+      return await this.requests.send(request, transactionId, topic, isReport);
     } catch (error) {
       if (error instanceof SilentHubError) {
         // The connection may be dead, and the hub well.
@@ -304,7 +308,8 @@ export class Connection {
       const message = readMessage(FromDeviceMessageContainer, payload);
       if (!this.status.isConnected) this.report({ isConnected: true });
       if (this.status.isOffline) this.welcomeHubBack(message);
-      this.requests?.receive(message);
+      const nodeId = getNodeIDFromTopic(topic);
+      this.requests?.receive(message, nodeId);
       const { deviceRemoved, failedToProcessRequest, attributeChangedEventsMessage } = message;
       if (deviceRemoved) this.config?.removeProducts([deviceRemoved.nodeId]);
       if (failedToProcessRequest && (!message.transactionId || this.isOwn(message))) {
@@ -313,7 +318,6 @@ export class Connection {
       const [latest] = attributeChangedEventsMessage?.attributeChangedEvents ?? [];
       this.latestChange = latest?.changeTimestamp || this.latestChange;
       const { homeId = "" } = this.config ?? {};
-      const nodeId = getNodeIDFromTopic(topic);
       this.nodes.updateState(handleMessageArrived(nodeId, homeId, message, this.ownRequests));
     } catch (error) {
       log.event(createEvent(error, { topic }));

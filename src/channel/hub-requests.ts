@@ -1,7 +1,10 @@
+import isEqual from "lodash/isEqual";
 import type { MqttClient } from "mqtt";
 import { v4 as uuid } from "uuid";
 import { APIError, UnansweredError } from "@/api/request";
+import type { FeatureUpdate } from "@/nodes/types";
 import { type FromDeviceMessageContainer, ToDeviceMessageContainer } from "@/protocol/containers";
+import { readAttributes } from "@/protocol/feature-container";
 import { type MessageValues, writeMessage } from "@/protocol/values";
 import { clientInformation, type Times } from "./constants";
 
@@ -14,8 +17,11 @@ export class AckTimeoutError extends UnansweredError {}
 /** The hub gives no sign of life. */
 export class SilentHubError extends UnansweredError {}
 
+/** What a hub has sent, and the node that it sent it for. */
+type IsAwaited = (message: FromDeviceMessage, nodeId?: string) => boolean;
+
 interface Waiting {
-  isAwaited(message: FromDeviceMessage): boolean;
+  isAwaited: IsAwaited;
   resolve(message: FromDeviceMessage): void;
   reject(reason: unknown): void;
 }
@@ -35,7 +41,8 @@ function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
   const isAccepted =
     subscription?.requestStatus === "SUCCEEDED" ||
     change?.requestStatus === "VALID" ||
-    creation?.creationStatus === "SUCCEEDED";
+    creation?.creationStatus === "SUCCEEDED" ||
+    answer.attributeChangedEventsMessage !== undefined;
   if (isAccepted) return answer;
   const reason =
     subscription?.errorMessage ??
@@ -44,6 +51,32 @@ function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
     failure?.errorMessage;
   // A failure shows an alert as it arrives. The code says, as HTTP does, that an answer has come.
   throw new APIError({ alertRequested: failure !== undefined, code: REFUSED }, reason ?? "");
+}
+
+/**
+ * Recognises the report of a change whose answer may have got lost: it names the request, or the node has told all of the
+ * wanted values since. To send that again could undo what somebody else has pressed meanwhile.
+ */
+export function isReportOf(node: string, wanted: readonly FeatureUpdate[], request: string): IsAwaited {
+  let missing = wanted;
+  return ({ attributeChangedEventsMessage }, nodeId) => {
+    const events = attributeChangedEventsMessage?.attributeChangedEvents ?? [];
+    if (events.some(({ platform }) => platform?.transactionId === request)) return true;
+    if (nodeId !== node || events.length === 0) return false;
+    const told = events.flatMap(
+      ({ featureContainer }) => featureContainer && readAttributes(featureContainer),
+    );
+    missing = missing.filter(
+      ({ featureType, attribute, value }) =>
+        !told.some(
+          (other) =>
+            other?.featureType === featureType &&
+            other?.attribute === attribute &&
+            isEqual(other?.value, value),
+        ),
+    );
+    return missing.length === 0;
+  };
 }
 
 /** Sends requests over one connection and finds their answers among the messages that arrive. */
@@ -62,8 +95,15 @@ export class HubRequests {
   }
 
   /** Without an answer it is sent once more, in case the hub has missed it, but nothing is created twice. */
-  async send(request: HubRequest, transactionId: string, topic = this.hubTopic): Promise<FromDeviceMessage> {
-    const answer = this.next((message) => message.transactionId === transactionId);
+  async send(
+    request: HubRequest,
+    transactionId: string,
+    topic = this.hubTopic,
+    isReport: IsAwaited = () => false,
+  ): Promise<FromDeviceMessage> {
+    const answer = this.next(
+      (message, nodeId) => message.transactionId === transactionId || isReport(message, nodeId),
+    );
     const { FIRST_DOUBT, HUB_RESPONSE_TIMEOUT } = this.times;
     const attempts = request.managementCreateSyntheticDevice ? 1 : 2;
     for (let attempt = 1; attempt <= attempts; attempt += 1) {
@@ -79,9 +119,9 @@ export class HubRequests {
   }
 
   /** Shows a message to all that waits for one. */
-  receive(message: FromDeviceMessage): void {
+  receive(message: FromDeviceMessage, nodeId?: string): void {
     for (const waiting of this.waiting) {
-      if (!waiting.isAwaited(message)) continue;
+      if (!waiting.isAwaited(message, nodeId)) continue;
       this.waiting.delete(waiting);
       waiting.resolve(message);
     }
@@ -99,9 +139,11 @@ export class HubRequests {
   private publish(topic: string, message: object): void {
     const payload = writeMessage(ToDeviceMessageContainer, { ...message, clientInformation });
     this.client.publish(topic, payload as Buffer);
+    // The library would gather until later, which a page that ends doesn't reach.
+    this.client.stream.uncork();
   }
 
-  private next(isAwaited: Waiting["isAwaited"]): Promise<FromDeviceMessage> {
+  private next(isAwaited: IsAwaited): Promise<FromDeviceMessage> {
     return new Promise((resolve, reject) => this.waiting.add({ isAwaited, resolve, reject }));
   }
 }

@@ -1,4 +1,6 @@
 import { observedValue } from "./observed-value";
+// What it sends in the last moment goes out before the app rests.
+import "./page-end";
 import { isWithoutScreen } from "./without-screen";
 
 export type AppState = "active" | "background";

@@ -282,6 +282,25 @@ describe("without an answer", () => {
     expect(sendNodeCreation).toHaveBeenCalledTimes(2);
   });
 
+  it("has a slow hub end with what was wanted last when the page goes before it has answered", async () => {
+    let answer: () => void = () => undefined;
+    const open = new Promise<void>((resolve) => (answer = resolve));
+    vi.mocked(sendNodeUpdate).mockReturnValue(open);
+    const changes = [24, 25].map((target) => store.dispatch(commit(encodeTarget(target))));
+    await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledOnce());
+    window.dispatchEvent(new Event("pagehide"));
+    // At once: nothing else runs any more.
+    const targets = vi
+      .mocked(sendNodeUpdate)
+      .mock.calls.map(
+        ([, updates]) => updates.find(({ attribute }) => attribute === "targetHeatTemperature")?.value,
+      );
+    expect(targets).toEqual([24, 24, 25]);
+    window.dispatchEvent(new Event("pageshow"));
+    answer();
+    await Promise.all(changes);
+  });
+
   it("sends changes and deletions over HTTP when the page goes", async () => {
     let answer: () => void = () => undefined;
     const open = new Promise<void>((resolve) => {

@@ -59,12 +59,20 @@ export interface CommitOptions {
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
-const loadChannel = () => import("@/channel/node-writes");
+/** There once something has gone that way. */
+let channel: typeof import("@/channel/node-writes") | undefined;
+const loadChannel = async () => {
+  channel = await import("@/channel/node-writes");
+  return channel;
+};
 
 const sendOverHttp = (change: NodeChange, shouldInvalidateCache?: boolean): Operation<unknown> => {
   const request = { ...change, shouldInvalidateCache };
   return (dispatch) => settle(dispatch(updateNodeOverHttp.initiate(request, { track: false })));
 };
+
+const isServedByChannel = (state: RootState, node: Node) =>
+  getWebsocketConnected(state) && getIsWebsocketSupportedProduct(state, node);
 
 /** What the page's last moment sends to each node: one request, as two could overtake each other. */
 const lastChanges = new Map<string, NodeChange>();
@@ -78,6 +86,10 @@ const sendInLastMoment =
     const earlier = lastChanges.get(id);
     const present = earlier ? withAttributes(held, requestedAttributes(held, earlier.updates)) : held;
     const change = onPresent(wanted, base, present);
+    // A slow hub may still be at work on an earlier change. What comes the same way is made after that, whatever HTTP does.
+    if (isServedByChannel(getState(), held)) {
+      channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
+    }
     lastChanges.set(id, earlier ? joinChanges(earlier, change) : change);
     if (earlier) return;
     // All others of this moment come before that.
@@ -91,7 +103,7 @@ const transmit =
   (homeId: string, change: NodeChange, shouldInvalidateCache?: boolean): Operation<unknown> =>
   async (dispatch, getState) => {
     const node = getNode(getState(), homeId, change.id);
-    if (getWebsocketConnected(getState()) && getIsWebsocketSupportedProduct(getState(), node)) {
+    if (isServedByChannel(getState(), node)) {
       return (await loadChannel()).sendNodeUpdate(node, change.updates);
     }
     return dispatch(sendOverHttp(change, shouldInvalidateCache));
