@@ -69,7 +69,7 @@ it("runs a quick action from its tile, shows what it did, and says when it fails
   await isPlug("Lamp", "ON");
   await page.getByRole("switch", { name: "Lamp", checked: true }).waitFor();
 
-  await home.setFaults({ on: "http", match: "quick-action", status: 500 });
+  await home.setFaults({ on: "http", match: "quick-action", status: 403 });
   await tile.click();
   await see(page, "Request not complete");
 
