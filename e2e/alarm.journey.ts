@@ -4,12 +4,14 @@ import {
   home,
   openDial,
   openFarPhone,
+  openOutside,
   openPhones,
   press,
   see,
   seeHeading,
   signIn,
   signInOn,
+  signOut,
   toggle,
   until,
 } from "./phone";
@@ -116,6 +118,29 @@ it.each([
   await stop.click();
   await press(page, "Yes, stop it");
   await modeNamed(page, "Home. Alarm off").waitFor();
+});
+
+it("rings on no phone whose user has signed out, also if the platform hasn't heard of that", async () => {
+  const { page } = phone;
+  await signInOn(page, "android");
+  const outside = await openOutside(phone);
+  await page.getByText("Downstairs").first().waitFor();
+  const shown = outside.getByText("Somebody has asked for help.");
+  const call = (mode: string) => home.report(ALARM, { "security_lite_configuration_v1.mode": mode });
+  const address = page.url();
+  await page.goto("about:blank");
+  await call("SOS");
+  await shown.waitFor();
+
+  await page.goto(address);
+  await home.setFaults({ on: "http", match: "DELETE /mordell/ostrel/deviceTokens", drop: true });
+  await signOut(page);
+  await shown.waitFor({ state: "detached" });
+  await page.goto("about:blank");
+  await call("HOME");
+  await call("SOS");
+  await outside.waitForTimeout(2000);
+  expect(await shown.count()).toBe(0);
 });
 
 it("leads from the news of another mode to the alarm", async () => {

@@ -39,6 +39,7 @@ export class PushService {
   private tell(registrations: readonly Registration[], content: object): void {
     const tokens = new Set(registrations.map(({ token }) => token));
     for (const token of tokens) {
+      if (this.notifications.isEnded(token)) continue;
       const phoneId = token.split(".")[0] ?? "";
       // The phone itself shows what comes while the app is closed.
       if (!this.phones.isOpen(phoneId) && this.phones.pages.isOpen(phoneId))

@@ -8,11 +8,14 @@ interface Asked {
   request: string;
   content?: Content;
   nodeType?: unknown;
+  token?: string;
 }
 
 /** The notifications that phones show while nobody sees the app. A tap opens it. */
 export class Notifications {
   private phones = new Map<string, { id: string; content: Content }[]>();
+  /** The platform may go on sending to them. */
+  private readonly endedTokens = new Set<unknown>();
 
   constructor(private readonly lines: PhoneLines) {
     lines.answer("shownNotifications", (asked, phoneId) => this.serve(asked as Asked, phoneId));
@@ -31,6 +34,8 @@ export class Notifications {
     this.phones.clear();
   }
 
+  isEnded = (token: string) => this.endedTokens.has(token);
+
   show(phoneId: string, content: Content): void {
     this.phones.set(phoneId, [{ id: randomUUID(), content }, ...this.listOf(phoneId)]);
   }
@@ -47,8 +52,9 @@ export class Notifications {
     this.lines.callApp(phoneId, { task: "openNotification", data: notification.content, isShown: true });
   }
 
-  private serve({ request, content = {}, nodeType }: Asked, phoneId: string): void {
+  private serve({ request, content = {}, nodeType, token }: Asked, phoneId: string): void {
     if (request === "show") this.show(phoneId, content);
+    else if (request === "forget") this.endedTokens.add(token);
     else {
       const isLeft = ({ content: shown }: { content: Content }) =>
         nodeType !== undefined && shown.triggeringNodeType !== nodeType;

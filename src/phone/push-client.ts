@@ -66,7 +66,7 @@ const toNotification = (content: Record<string, unknown>, isTapped: boolean): Pu
     : { ...content, userInteraction: isTapped };
 
 /** What the phone shows outside of the app. It calls the app when one of them is tapped. */
-const tellPhone = (request: "show" | "clear", content: object) =>
+const tellPhone = (request: "show" | "clear" | "forget", content: object) =>
   askLine("shownNotifications", { request, ...content }).catch(() => undefined);
 
 /** Shows a notification and hands it to the app: as it comes, and once more when it is tapped. */
@@ -133,7 +133,9 @@ async function registerForLine(): Promise<PushRegistration> {
 async function endSubscription(): Promise<void> {
   unfollow?.();
   unfollow = undefined;
+  const token = await readValue("phone", TOKEN_KEY);
   if (!hasLine()) await webPush.stop();
+  else if (token) void tellPhone("forget", { token });
   await writeValue("phone", TOKEN_KEY, "");
 }
 
