@@ -9,7 +9,6 @@ import { openLink } from "@/phone/open-link";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { trackAction } from "@/state/analytics/actions";
 import { FLAGS, getFlags } from "@/state/feature-flags/selectors";
-import { watchHomeWrites } from "@/state/home-writes";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { patchNode } from "@/state/nodes/device-requests";
 import { modifyProductState } from "@/state/products/actions";
@@ -96,10 +95,10 @@ export function* getHeatingNotificationsSaga({
   onEnd?.(!error);
 }
 
-export function* setHeatingNotificationsSaga(
-  { payload: { wanted } }: ReturnType<typeof actions.setHeatingNotifications>,
-  homeId: string,
-) {
+export function* setHeatingNotificationsSaga({
+  payload: { wanted },
+}: ReturnType<typeof actions.setHeatingNotifications>) {
+  const homeId = yield* select(getCurrentHomeId);
   const place = {
     name: `heating alerts ${homeId}`,
     read: () => service.getHeatingAlertPreferences({ homeId }),
@@ -186,7 +185,7 @@ export const heatingFailureAlertSagas = [
   watchEvery(actions.getLatestHeatingEvent, getLatestHeatingEvent),
   watchEvery(actions.trackHeatingFailureInteraction, trackHeatingFailureInteractionSaga),
   watchEvery(actions.getHeatingNotifications, getHeatingNotificationsSaga),
-  watchHomeWrites(actions.setHeatingNotifications, setHeatingNotificationsSaga),
+  watchEvery(actions.setHeatingNotifications, setHeatingNotificationsSaga),
   watchEvery(actions.remindMeLater, remindMeLaterSaga),
   watchLatest(actions.fetchReminders, fetchRemindersSaga),
   watchEvery(actions.acknowledgeHeatingAlert, acknowledgeHeatingAlertSaga),
