@@ -91,12 +91,22 @@ async function openPage(event) {
   return fetch(request);
 }
 
+/**
+ * The server answers for a file that the phone has lost, and may have another release by now. So the page goes, too: the next
+ * launch, and whoever presses "Try again", gets the server's, and then all that is missing.
+ */
+async function findFile(request, path) {
+  const kept = await caches.match(request, { ignoreVary: true });
+  if (kept) return kept;
+  const response = await fetch(request);
+  if (FILES.includes(path)) await caches.open(RELEASE).then((release) => release.delete("/"));
+  return response;
+}
+
 self.addEventListener("fetch", (event) => {
   const { request } = event;
   const { origin, pathname } = new URL(request.url);
   if (request.method !== "GET" || origin !== self.location.origin) return;
-  if (request.mode !== "navigate") {
-    const kept = caches.match(request, { ignoreVary: true });
-    event.respondWith(kept.then((response) => response ?? fetch(request)));
-  } else if (pathname === "/") event.respondWith(openPage(event));
+  if (request.mode !== "navigate") event.respondWith(findFile(request, pathname));
+  else if (pathname === "/") event.respondWith(openPage(event));
 });

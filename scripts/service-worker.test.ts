@@ -5,6 +5,8 @@ import { expect, test } from "vitest";
 const code = readFileSync(new URL("service-worker.js", import.meta.url), "utf8");
 const FILES = Array.from({ length: 20 }, (_, place) => `/assets/${place}.js`);
 
+const ORIGIN = "https://app.example.com";
+
 /** A phone on which the worker runs, with a server that answers as it is told. */
 function openPhone(answer: (path: string) => Response | Promise<Response>) {
   const stores = new Map<string, Map<string, Response>>();
@@ -15,16 +17,25 @@ function openPhone(answer: (path: string) => Response | Promise<Response>) {
     return {
       match: async (path: string) => files.get(path),
       put: async (path: string, response: Response) => void files.set(path, response),
+      delete: async (path: string) => files.delete(path),
     };
   };
+  const match = async ({ url }: { url: string }) => open("next").match(new URL(url).pathname);
   runInNewContext(code, {
     RELEASE: "next",
     ENTRY: "assets/0.js",
     FILES,
     Response,
-    caches: { open: async (name: string) => open(name), delete: async (name: string) => stores.delete(name) },
-    fetch: async (path: string) => answer(path),
+    URL,
+    caches: {
+      open: async (name: string) => open(name),
+      delete: async (name: string) => stores.delete(name),
+      match,
+    },
+    fetch: async (file: string | { url: string }) =>
+      answer(typeof file === "string" ? file : new URL(file.url).pathname),
     self: {
+      location: { origin: ORIGIN },
       addEventListener: (type: string, handler: (event: object) => void) => handlers.set(type, handler),
     },
   });
@@ -33,6 +44,14 @@ function openPhone(answer: (path: string) => Response | Promise<Response>) {
       new Promise((resolve) =>
         handlers.get("install")?.({ waitUntil: (work: Promise<void>) => resolve(work) }),
       ),
+    load: (path: string) =>
+      new Promise<Response>((resolve) =>
+        handlers.get("fetch")?.({
+          request: { url: ORIGIN + path, method: "GET", mode: "cors" },
+          respondWith: resolve,
+        }),
+      ),
+    lose: (path: string) => stores.get("next")?.delete(path),
     keptFiles: () => [...(stores.get("next")?.keys() ?? [])],
   };
 }
@@ -50,4 +69,19 @@ test("leaves most of the line to the user while it fetches a release", async () 
   await phone.install();
   expect(phone.keptFiles()).toEqual([...FILES, "/"]);
   expect(most).toBeLessThan(6);
+});
+
+test("asks the server for the page once a file of the release is lost, which the server may not have any more", async () => {
+  let isNewer = false;
+  const phone = openPhone(() => new Response("<script src=assets/0.js>", { status: isNewer ? 404 : 200 }));
+  await phone.install();
+  isNewer = true;
+  expect((await phone.load("/assets/7.js")).status).toBe(200);
+  expect(phone.keptFiles()).toContain("/");
+  // What was never part of the release says nothing about it.
+  expect((await phone.load("/picture.png")).status).toBe(404);
+  expect(phone.keptFiles()).toContain("/");
+  phone.lose("/assets/7.js");
+  expect((await phone.load("/assets/7.js")).status).toBe(404);
+  expect(phone.keptFiles()).not.toContain("/");
 });

@@ -18,16 +18,19 @@ watchForMissingCode();
 /** A function, since a top-level `await` would never end: the loaded files import from this one and wait for it. */
 async function main(): Promise<void> {
   try {
-    launchPicture.show();
+    const picture = launchPicture.show();
+    // The phone's storage opens while the rest of the code is still loading.
+    const opening = PersistenceManager.open().then(hasOldData);
     // A user who was signed in will need the home's code. It loads with the sign-in if it doesn't now.
     if (hadUser()) {
+      // All the code keeps the phone busy for a while.
+      await picture;
       prepareCalendar();
       import("@/app/home-part").catch(() => undefined);
     }
-    // The phone's storage opens while the rest of the code is still loading.
     const [{ run }, isOldDataLeft] = await Promise.all([
       import("./run"),
-      PersistenceManager.open().then(hasOldData),
+      opening,
       CookieStore.load(),
       ImageUrlCache.load(),
       loadTranslations().then(translateStart),

@@ -20,37 +20,39 @@ const home = {
 };
 
 /** The user leaves the app. Answers what the next launch begins with. */
-function relaunch(content = "Lamp"): string {
+async function relaunch(content = "Lamp"): Promise<string> {
   document.body.innerHTML = `<div data-testid="Corvel-post-auth">${content}<i data-passing="true">Updated just now</i></div><div id="splash"></div>`;
   appState.set("active");
   appState.set("background");
-  launchPicture.show();
+  await launchPicture.show();
   return document.getElementById("splash")?.textContent?.trim() ?? "";
 }
 
-it("begins a launch with the last known home, if nothing speaks against that", () => {
+it("begins a launch with the last known home, if nothing speaks against that", async () => {
   store.dispatch(loginSuccess({ isMFAEnabled: false, user: { id: "me" } }));
   store.dispatch(receiveNodesSuccess(home as never));
   keepLaunchPicture(store);
-  expect(relaunch()).toBe("Lamp");
+  expect(await relaunch()).toBe("Lamp");
+  // A browser that is killed brings back what was removed there, and the next launch would show it in front of the lock.
+  expect(JSON.stringify({ ...localStorage })).not.toContain("Lamp");
 
   store.dispatch(setPinLockState({ pinLockEnabled: true }));
-  expect(relaunch()).toBe("");
+  expect(await relaunch()).toBe("");
   store.dispatch(setPinLockState({ pinLockEnabled: false }));
-  expect(relaunch()).toBe("Lamp");
+  expect(await relaunch()).toBe("Lamp");
 
   // The alarm may have changed since, and a launch never begins with it.
   store.dispatch(switchOnSecurityMode());
-  expect(relaunch("Armed")).toBe("Lamp");
+  expect(await relaunch("Armed")).toBe("Lamp");
   store.dispatch(switchOffSecurityMode());
-  expect(relaunch()).toBe("Lamp");
+  expect(await relaunch()).toBe("Lamp");
 
   // What was measured for one window doesn't fit another.
   window.innerWidth += 1;
   document.body.innerHTML = '<div id="splash"></div>';
-  launchPicture.show();
+  await launchPicture.show();
   expect(document.body.textContent).toBe("");
 
   store.dispatch(logOut());
-  expect(relaunch()).toBe("");
+  expect(await relaunch()).toBe("");
 });

@@ -1,4 +1,5 @@
 import { appInfo } from "./app-info";
+import { deleteValue, readValue, writeValue } from "./database";
 import { keepPresses } from "./launch-press";
 import { isAppRestarting } from "./restart";
 import { smallValues } from "./small-values";
@@ -11,7 +12,14 @@ interface Picture {
   place: string;
 }
 
-const KEY = "corvel-launch-picture";
+/**
+ * It lies on the disk that also keeps the lock and the session. A browser that is killed brings small values back that had
+ * been removed, and would show the home in front of the lock.
+ */
+const PLACE = ["phone", "launch-picture"] as const;
+/** Where earlier releases kept it. */
+const OLD_KEY = "corvel-launch-picture";
+
 const getPlace = () => `${appInfo.version}/${appInfo.buildNumber} ${innerWidth}x${innerHeight}`;
 
 /** The rules of the page that the element makes use of. */
@@ -24,15 +32,6 @@ function findRules(html: string): string {
     .join("");
 }
 
-/** One that can't be read must not keep the app from starting. */
-function read(): Partial<Picture> {
-  try {
-    return JSON.parse(smallValues.get(KEY) ?? "{}") ?? {};
-  } catch {
-    return {};
-  }
-}
-
 export const launchPicture = {
   keep(page: Element): void {
     if (isAppRestarting()) return;
@@ -42,14 +41,17 @@ export const launchPicture = {
     const html = copy.innerHTML;
     const picture: Picture = { html, css: findRules(html), place: getPlace() };
     // Where there is no room left, the next launch begins with the plain splash screen.
-    if (!smallValues.set(KEY, JSON.stringify(picture))) launchPicture.drop();
+    writeValue(...PLACE, picture).catch(launchPicture.drop);
   },
-  drop: () => smallValues.remove(KEY),
+  drop: () => void deleteValue(...PLACE).catch(() => undefined),
   /** Fills the splash screen, which stands until the app has drawn its first screen. */
-  show(): void {
+  async show(): Promise<void> {
+    smallValues.remove(OLD_KEY);
+    const picture = (await readValue(...PLACE).catch(() => undefined)) as Partial<Picture> | undefined;
+    const { html, css, place } = picture ?? {};
     const splash = document.getElementById("splash");
-    const { html, css, place } = read();
-    if (!splash || !html || place !== getPlace()) return;
+    // By now the app may have told why it can't start.
+    if (!splash || splash.className || !html || place !== getPlace()) return;
     splash.className = "picture";
     splash.innerHTML = `<style>${css}</style><div aria-hidden="true" inert>${html}</div>`;
     keepPresses(splash.lastElementChild as HTMLElement);

@@ -60,6 +60,8 @@ it("orders simple names as the language does", () => {
     "lamp",
     "Lamp",
     "Lamp 2",
+    "Lamp 10",
+    "Lamp 02 b",
     "Hot-water tank",
     "Hot water",
     "Hotel",
@@ -67,6 +69,8 @@ it("orders simple names as the language does", () => {
     "2 lamps",
     "",
   ];
-  expect(names.toSorted(compareNames)).toEqual(names.toSorted(new Intl.Collator().compare));
+  expect(names.toSorted(compareNames)).toEqual(
+    names.toSorted(new Intl.Collator(undefined, { numeric: true }).compare),
+  );
   expect(["Zoë", "Été", "Attic"].toSorted(compareNames)).toEqual(["Attic", "Été", "Zoë"]);
 });

@@ -108,12 +108,16 @@ it("says of a device that somebody else has removed that it's no longer there", 
   expect(buttons()).toEqual(["Back"]);
 });
 
-it("lists every device once, and leads to the settings of each", () => {
+it("lists every device once, and leads to the settings of each", async () => {
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
   show(<ManageDevices />);
+  await screen.findByRole("button", { name: /^Hue Bridge/ });
   const rows = buttons().map((text) => text?.split(".")[0]);
   expect(rows.filter((name) => name === "Downstairs")).toHaveLength(1);
   expect(rows).not.toContain("Electricity");
+  expect(rows).not.toContain("Landing lights");
+  const isLight = (name = "") => /^(Bedroom|Kitchen|Living room) light$/.test(name);
+  expect(rows.filter(isLight)).toEqual(["Bedroom light", "Kitchen light", "Living room light"]);
   press(/^Spare valve\. Offline/);
   expect(push).toHaveBeenLastCalledWith(screenIds.trvSettings, { deviceId: "spare-valve" });
   press(/^Upstairs\./);

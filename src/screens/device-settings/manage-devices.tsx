@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
-import { useDrawnInTurn } from "@/components/list/use-drawn-in-turn";
+import { RowsInTurn } from "@/components/list/rows-in-turn";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
@@ -30,9 +30,6 @@ const Row = memo(function Row({ id, read }: { id: string; read: typeof readDevic
   return device && <DeviceCell {...device} onPress={() => openSettings(store.getState(), id)} />;
 });
 
-/** As many as fill the tallest phone. */
-const FIRST = 14;
-
 interface RowsProps {
   title?: MessageDescriptor;
   ids: readonly string[];
@@ -41,15 +38,14 @@ interface RowsProps {
 
 function Rows({ title, ids, read }: RowsProps) {
   const permission = useStored(getDeviceSettingsPermissionKey);
-  const drawn = useDrawnInTurn(ids.length, FIRST);
   if (ids.length === 0) return null;
   return (
     <View>
       {title && <CellSectionTitle>{title}</CellSectionTitle>}
       <PermissionsAwareFeature permission={permission}>
-        {ids.slice(0, drawn).map((id) => (
-          <Row key={id} id={id} read={read} />
-        ))}
+        <RowsInTurn items={ids} rowHeight={72}>
+          {(id) => <Row key={id} id={id} read={read} />}
+        </RowsInTurn>
       </PermissionsAwareFeature>
     </View>
   );

@@ -1,3 +1,5 @@
+import { createSelector } from "@reduxjs/toolkit";
+import partition from "lodash/partition";
 import type { IconType } from "@/icons/glyphs";
 import { deviceTypeToIcon } from "@/icons/icon-choice";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -10,6 +12,7 @@ import { getConnection, getName, getSettingItems } from "@/parts/device-settings
 import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
 import { getGroupItems, getGroupOrProductIsOnline } from "@/state/groups/selectors";
+import { sortLights } from "@/state/products/sort-lights";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { messages } from "./manage-devices-messages";
@@ -23,14 +26,17 @@ const isListed = ({ type, props }: DeviceItem) =>
 
 const isOfPartner = (device: DeviceItem) => (device as { partnerDevice?: boolean }).partnerDevice === true;
 
-/** The ids of the home's devices: Corvel's own, and those of other makers. */
-export function getManagedDevices(state: RootState) {
-  const listed = getDeviceItems(state).filter(isListed);
-  return {
-    own: listed.filter((device) => !isOfPartner(device)).map(({ id }) => id),
-    ofPartners: listed.filter(isOfPartner).map(({ id }) => id),
-  };
-}
+/** The ids of the home's devices: Corvel's own, and those of other makers. Groups, which pass for devices, have a tab. */
+export const getManagedDevices = createSelector([getDeviceItems, getGroupItems], (devices, groups) => {
+  const groupIds = new Set(groups.map(({ id }) => id));
+  const listed = devices.filter((device) => isListed(device) && !groupIds.has(device.id));
+  const [ofPartners, own] = partition(
+    sortLights(listed, ({ state }) => state),
+    isOfPartner,
+  );
+  const idsOf = (items: readonly DeviceItem[]) => items.map(({ id }) => id);
+  return { own: idsOf(own), ofPartners: idsOf(ofPartners) };
+});
 
 export const getGroupIds = (state: RootState) => getGroupItems(state).map(({ id }) => id);
 

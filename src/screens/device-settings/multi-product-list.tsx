@@ -8,6 +8,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { ProductItem } from "@/nodes/types";
 import { settingTypes } from "@/parts/device-settings/setting-types";
 import { getProductItems } from "@/state/products/selectors";
+import { withLightsByName } from "@/state/products/sort-lights";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3 } from "@/theme/text";
@@ -47,7 +48,7 @@ export function MultiProductList({ productsList, enumType = "RENAME" }: MultiPro
     <ResponsiveContainer before={<Alert />}>
       <ScrollView contentContainerStyle={styles.list}>
         <TextRegular3 style={styles.title}>{title}</TextRegular3>
-        {productsList
+        {withLightsByName(productsList)
           .filter(({ id, state }) => id && state.name)
           .map(({ id, state }) => (
             <View key={id} style={styles.product}>

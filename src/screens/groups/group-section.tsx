@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { SingleLineCheck } from "@/components/cell/choice-rows";
 import { FormRows } from "@/components/form/form-page";
+import { RowsInTurn } from "@/components/list/rows-in-turn";
 import type { IconType } from "@/icons/glyphs";
 import { typeNames } from "@/nodes/profile";
 import { compareNames } from "@/texts/compare-names";
@@ -47,15 +48,17 @@ export const GroupSection = ({ title, description, items, onPress }: GroupSectio
       {description && <Body>{description}</Body>}
     </View>
     <FormRows>
-      {items.toSorted(compareItems).map((item) => (
-        <SingleLineCheck
-          key={item.id}
-          text={item.state.name}
-          icon={iconOf(item)}
-          isCheckBoxActive={item.include ?? false}
-          onValueChange={() => onPress(item)}
-        />
-      ))}
+      <RowsInTurn items={items.toSorted(compareItems)} rowHeight={56}>
+        {(item) => (
+          <SingleLineCheck
+            key={item.id}
+            text={item.state.name}
+            icon={iconOf(item)}
+            isCheckBoxActive={item.include ?? false}
+            onValueChange={() => onPress(item)}
+          />
+        )}
+      </RowsInTurn>
     </FormRows>
   </View>
 );

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { ScrollView } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { SingleLineCheck } from "@/components/cell/choice-rows";
+import { RowsInTurn } from "@/components/list/rows-in-turn";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -38,18 +39,20 @@ export function BulbPicker({ bulbs, onBulbChange }: BulbPickerProps) {
       <Header title={messages.selectLightsTitle} hideSettings a11yFocusOnTitle />
       <ScrollView>
         <WidthContainer>
-          {items.map(({ id, state, isGroup, include }) => (
-            <SingleLineCheck
-              key={id}
-              text={state.name}
-              icon={isGroup ? "GROUP_CONTROL" : "LIGHT"}
-              isCheckBoxActive={include}
-              onValueChange={(isWanted) => choose(id, isWanted)}
-              hasKeyline={false}
-              a11yMessage={[state.name, include && a11yMessages.a11ySelected]}
-              a11yHint={include ? a11yMessages.a11yDoubleTapUnselect : a11yMessages.a11yDoubleTapSelect}
-            />
-          ))}
+          <RowsInTurn items={items} rowHeight={56}>
+            {({ id, state, isGroup, include }) => (
+              <SingleLineCheck
+                key={id}
+                text={state.name}
+                icon={isGroup ? "GROUP_CONTROL" : "LIGHT"}
+                isCheckBoxActive={include}
+                onValueChange={(isWanted) => choose(id, isWanted)}
+                hasKeyline={false}
+                a11yMessage={[state.name, include && a11yMessages.a11ySelected]}
+                a11yHint={include ? a11yMessages.a11yDoubleTapUnselect : a11yMessages.a11yDoubleTapSelect}
+              />
+            )}
+          </RowsInTurn>
         </WidthContainer>
       </ScrollView>
     </Container>

@@ -5,6 +5,7 @@ import { typeNames } from "@/nodes/profile";
 import type { DeviceItem, ProductItem } from "@/nodes/types";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { getProductItems } from "@/state/products/selectors";
+import { sortLights } from "@/state/products/sort-lights";
 import { hasMultipleZones } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
@@ -24,7 +25,7 @@ export const getDeviceOptions = createSelector(
     const things: ProductItem[] = [...products, ...devices.filter(({ id }) => !ids.has(id))];
     const groups = products.filter(({ isGroup }) => isGroup);
     const names = new Map(devices.map((device) => [device.id, nameOf(device)]));
-    return things
+    return sortLights(things, ({ state }) => state)
       .toSorted((a, b) => Number(a.isGroup ?? false) - Number(b.isGroup ?? false))
       .map(
         (thing): DeviceOption => ({

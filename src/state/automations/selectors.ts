@@ -14,8 +14,12 @@ const getActionsState = (state: RootState) => getHomeState(state).actions;
 
 export const getAreActionsLoaded = (state: RootState) => getActionsState(state).items !== undefined;
 const getStoredActions = (state: RootState) => getActionsState(state).items ?? NONE;
-/** Those that can do anything, in the platform's order. */
-export const getOrderedActionsList = createSelector([getStoredActions], filterInvalidActions);
+const byName = (a: Action, b: Action) => compareNames(a.name, b.name);
+
+/** Those that can do anything, by their names. */
+export const getOrderedActionsList = createSelector([getStoredActions], (items) =>
+  filterInvalidActions(items).toSorted(byName),
+);
 
 const getActionsById = createSelector([getStoredActions], (items) => new Map(items.map((i) => [i.id, i])));
 export const getAction = (state: RootState, { actionId }: { actionId: string }) =>
@@ -36,7 +40,7 @@ export const isQuickAction = (state: RootState, props: { actionId: string }) =>
   isActionQuickAction(getAction(state, props));
 
 export const getQuickActionsListSortedByName = createSelector([getStoredActions], (items) =>
-  filterQuickActions(items).toSorted((a, b) => compareNames(a.name, b.name)),
+  filterQuickActions(items).toSorted(byName),
 );
 export const getQuickActionsSortedNameWithId = createSelector([getQuickActionsListSortedByName], (items) =>
   items.map(({ id, name }) => ({ id, name })),

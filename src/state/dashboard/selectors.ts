@@ -6,6 +6,7 @@ import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getIsSwitching } from "@/state/homes/selectors";
 import { getIsRefreshed } from "@/state/hub/selectors";
 import { getProductItems, getProductsIsLoaded } from "@/state/products/selectors";
+import { withLightsByName } from "@/state/products/sort-lights";
 import type { RootState } from "@/state/root-reducer";
 import { type DashboardPage, getItemPosition } from "./layout";
 
@@ -45,7 +46,7 @@ const getPlacedIds = createSelector(
 /** The products that the user can still place. */
 export const getAvailableProductsForCustomisation = createSelector(
   [getProductItems, getPlacedIds],
-  (products, placed) => products.flatMap(({ id }) => (placed.has(id) ? [] : [id])),
+  (products, placed) => withLightsByName(products).flatMap(({ id }) => (placed.has(id) ? [] : [id])),
 );
 export const getAvailableNonGroupProductsForCustomisation = createSelector(
   [getProductItems, getPlacedIds],

@@ -6,12 +6,13 @@ import { createSorter } from "@/state/item-order";
 import { createItemsSelector } from "@/state/items-selector";
 import { getDevicesOfNodes } from "@/state/nodes/items";
 import type { RootState } from "@/state/root-reducer";
+import { padNumbers } from "@/texts/compare-names";
 
 export interface ById {
   id: string;
 }
 
-const keyOf = ({ state }: DeviceItem) => String(state.zoneName || state.name || "").toLowerCase();
+const keyOf = ({ state }: DeviceItem) => padNumbers(String(state.zoneName || state.name || "")).toLowerCase();
 
 export function sortDevices(a: DeviceItem, b: DeviceItem): number {
   if (a.sortOrder !== b.sortOrder) return a.sortOrder - b.sortOrder;

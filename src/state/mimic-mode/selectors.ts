@@ -1,3 +1,4 @@
+import { createSelector } from "@reduxjs/toolkit";
 import { DEFAULT_MIMIC_MODE, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
 import { FIRST_TIME_MIMIC_MODE_MODAL } from "@/state/app-settings/keys";
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
@@ -13,6 +14,7 @@ import {
   getProductItems,
   getWhetherProductHasCapability,
 } from "@/state/products/selectors";
+import { withLightsByName } from "@/state/products/sort-lights";
 import type { RootState } from "@/state/root-reducer";
 
 interface ById {
@@ -63,15 +65,20 @@ export const getShowMimicModal = (state: RootState) =>
   !getAppSetting(state, FIRST_TIME_MIMIC_MODE_MODAL);
 
 /** What can take part: groups of lights, and lights that are in none. One that joins a group later goes on taking part. */
-export const getMimicCandidates = showSirensOf(
-  createItemsSelector(
-    [getProductItems, getGroupsByMember, (state: RootState) => getMimicSettings(state).consumers],
-    (items, groups, consumers) =>
-      items.filter(
-        ({ id, props }) =>
-          props.capabilities?.includes("MIMIC_MODE") && (!groups.has(id) || consumers.includes(id)),
+export const getMimicCandidates = createSelector(
+  [
+    showSirensOf(
+      createItemsSelector(
+        [getProductItems, getGroupsByMember, (state: RootState) => getMimicSettings(state).consumers],
+        (items, groups, consumers) =>
+          items.filter(
+            ({ id, props }) =>
+              props.capabilities?.includes("MIMIC_MODE") && (!groups.has(id) || consumers.includes(id)),
+          ),
       ),
-  ),
+    ),
+  ],
+  withLightsByName,
 );
 
 /** Whether lights could take part that have routines in another app. */

@@ -20,8 +20,8 @@ import { EditList } from "./edit-list";
 import { listMessages } from "./list-messages";
 import { getListedActionIds, getListedProductIds } from "./list-order";
 import { Container, EditButton, ListFooter, ListWrappers, Title } from "./list-parts";
-import { ProductBlock } from "./product-block";
 import { QuickActionBlock } from "./quick-action-block";
+import { useRows } from "./use-rows";
 
 const openAddOptions = () => void corvelNavigate.push(screenIds.install);
 
@@ -56,8 +56,6 @@ function QuickActions() {
   );
 }
 
-const renderProduct = ({ item }: { item: string }) => <ProductBlock id={item} />;
-
 function HomeList() {
   const dispatch = useDispatch();
   const ids = useSelector(getListedProductIds);
@@ -74,10 +72,9 @@ function HomeList() {
           ref={list}
           data={ids}
           keyExtractor={(id) => id}
-          renderItem={renderProduct}
+          {...useRows(ids)}
           initialNumToRender={12}
           windowSize={5}
-          getItemLayout={(_, index) => ({ index, length: 72, offset: 72 * index })}
           style={styles.list}
           contentContainerStyle={styles.content}
           ListHeaderComponent={

@@ -58,7 +58,7 @@ test.each<[string, Partial<ListCustomisation>, string]>([
   [
     "one by one, with new products last",
     { productListMode: "individually", products: ["Blue", "gone", "Zone"] },
-    "Blue Zone Loft Warm Amber Desk",
+    "Blue Zone Loft Amber Warm Desk",
   ],
   ["by name", { productListMode: "alphabetically" }, "Amber Blue Desk Loft Warm Zone"],
 ])("products stand %s", (_, customisation, order) => {

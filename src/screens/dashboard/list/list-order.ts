@@ -8,6 +8,7 @@ import { type ListCustomisation, listModes } from "@/state/dashboard/layout";
 import { getActionsOrderedByCustomisationList, getListCustomisationIds } from "@/state/dashboard/selectors";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
 import { getProductItemById, getProductItems } from "@/state/products/selectors";
+import { sortLights } from "@/state/products/sort-lights";
 import { hasMultipleZones } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { compareNames } from "@/texts/compare-names";
@@ -50,12 +51,16 @@ const getRows = createSelector(
   [getProductItems, getDeviceItems, hasMultipleZones],
   (products, devices, isMultizone) => {
     const parents = new Map(devices.map((device) => [device.id, device]));
-    return products.map((item): Row => {
+    const rows = products.map((item): Row => {
       const { id, type } = item;
       const parent = parents.get(item.parent ?? "");
       const kind = formatMessage(findKind(item, parent).name);
       return { id, type, kind, name: nameOf(item, parent, isMultizone) };
     });
+    return sortLights(rows, ({ name, kind, type }) => ({
+      name,
+      kind: kind === formatMessage(getKind(type).name) ? "" : kind,
+    }));
   },
   { memoizeOptions: { resultEqualityCheck: isEqual } },
 );
@@ -86,16 +91,7 @@ export const orderKinds = (
 ) => sortByOrder([...new Set(products.map(kindOf))], [...new Set(deviceTypes.map(getKind))], (kind) => kind);
 
 const orders: Record<string, (rows: readonly Row[], customisation: ListCustomisation) => readonly Row[]> = {
-  // The hub parts lights by their bulbs, which users don't: they look for a name.
-  [listModes.TYPE]: (rows, customisation) => {
-    const names = [...new Set(rows.map(({ kind }) => kind))];
-    const byName = rows.toSorted((a, b) => compareNames(a.name, b.name));
-    return sortByOrder(
-      sortByOrder(byName, names, ({ kind }) => kind),
-      orderKinds(rows, customisation),
-      kindOf,
-    );
-  },
+  [listModes.TYPE]: (rows, customisation) => sortByOrder(rows, orderKinds(rows, customisation), kindOf),
   [listModes.INDIVIDUALLY]: (rows, { products }) => sortByOrder(rows, products, ({ id }) => id),
   [listModes.ALPHABETICALLY]: (rows) => rows.toSorted((a, b) => compareNames(a.name, b.name)),
 };

@@ -77,6 +77,8 @@ export function ProductBlockTemplate(props: ProductBlockTemplateProps) {
   );
 }
 
+export const LEAST_HEIGHT = 72;
+
 const styles = StyleSheet.create({
   block: {
     flexDirection: "row",
@@ -88,7 +90,7 @@ const styles = StyleSheet.create({
   link: {
     flex: 1,
     minWidth: 0,
-    minHeight: 72,
+    minHeight: LEAST_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     gap: size.ss6,
