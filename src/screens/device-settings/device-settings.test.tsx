@@ -111,11 +111,12 @@ it("says of a device that somebody else has removed that it's no longer there", 
 it("lists every device once, and leads to the settings of each", async () => {
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
   show(<ManageDevices />);
-  await screen.findByRole("button", { name: /^Hue Bridge/ });
+  await vi.waitFor(() => expect(buttons().join()).toContain("Heat pump"));
   const rows = buttons().map((text) => text?.split(".")[0]);
   expect(rows.filter((name) => name === "Downstairs")).toHaveLength(1);
   expect(rows).not.toContain("Electricity");
-  expect(rows).not.toContain("Landing lights");
+  // A group has its row in the other tab alone.
+  expect(rows.filter((name) => name === "Landing lights")).toHaveLength(1);
   const isLight = (name = "") => /^(Bedroom|Kitchen|Living room) light$/.test(name);
   expect(rows.filter(isLight)).toEqual(["Bedroom light", "Kitchen light", "Living room light"]);
   press(/^Spare valve\. Offline/);

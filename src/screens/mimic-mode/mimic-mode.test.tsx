@@ -50,7 +50,7 @@ it("saves each change at once, and nothing else with it", async () => {
   }));
   act(() => props.onBulbChange?.({ items }));
   await vi.waitFor(() => expect(screen.getByText("2 selected")).toBeTruthy());
-  const consumers = ["living-room-light", "kitchen-light"];
+  const consumers = ["kitchen-light", "living-room-light"];
   await vi.waitFor(() => expect(saved()).toEqual([{ consumers }]));
 
   const toggle = screen.getByRole("switch", { name: "Mimic mode toggle" });
