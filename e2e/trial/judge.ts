@@ -18,9 +18,9 @@ export interface News {
   at: number;
 }
 
-/** When a phone has opened pages. Whoever can't read one is told. */
-export interface Reading {
-  phone: number;
+interface Period {
+  /** Without one it concerns both phones. */
+  phone?: number;
   from: number;
   to: number;
 }
@@ -29,13 +29,20 @@ export interface Reading {
 export interface Events {
   entries: Entry[];
   news: News[];
-  readings: Reading[];
+  /** When a phone has opened pages. Whoever can't read one is told. */
+  readings: Period[];
+  /** When something stood in the way of requests. */
+  faults: Period[];
+  /** What phones have sent to create something, each time that the app has done so. */
+  creations: string[];
 }
 
 /** A device reports a moment after it has accepted a change. On a busy machine, that takes longer. */
 const REPORT_TIME = 5000;
 /** As long as lies between the end of a change and what is told of it, on a busy machine. */
 const TELLING_TIME = 2000;
+/** As long as a fault may have its effects, such as a connection of which nobody has noticed yet that it is dead. */
+const AFTERMATH = 15_000;
 
 /** What a user hears of a change that has failed. */
 const FAILURE = /Sorry, (something|we failed|your changes)|(wasn't|weren't|couldn't|could not)\b/i;
@@ -50,8 +57,11 @@ const isOfPhone =
   (news: News) =>
     news.phone === phone && Math.abs(endedAt - news.at) < TELLING_TIME;
 
+const isDuring = (phone: number, from: number, to: number) => (period: Period) =>
+  (period.phone ?? phone) === phone && period.from <= to && from <= period.to;
+
 /** What is wrong with how a change was told, if anything. */
-function judge(entry: Entry, { entries, news }: Events, history: History): string | undefined {
+function judge(entry: Entry, { entries, news, faults }: Events, history: History): string | undefined {
   const { change, begunAt, endedAt = begunAt, isTaken } = entry;
   const times = history.timesOf(change);
   if (isTaken !== false) {
@@ -63,6 +73,7 @@ function judge(entry: Entry, { entries, news }: Events, history: History): strin
     if (next) return `not done until ${next.from - endedAt} ms after its end`;
     return isTaken ? "lost without a word" : "lost when the page was loaded anew";
   }
+  if (!faults.some(isDuring(entry.phone, begunAt - AFTERMATH, endedAt))) return "refused without a reason";
   const isOthers = entries.some(
     (other) =>
       other !== entry &&
@@ -129,13 +140,12 @@ const findNeedlessNews = ({ entries, news, readings }: Events): string[] =>
   news
     .filter(({ text }) => FAILURE.test(text) || UNKNOWN.test(text))
     .filter((item) => !entries.some((entry) => entry.isTaken === false && isOfPhone(entry)(item)))
-    .filter(
-      ({ phone, at }) =>
-        !readings.some(
-          ({ from, to, ...reading }) => reading.phone === phone && from <= at && at <= to + TELLING_TIME,
-        ),
-    )
+    .filter(({ phone, at }) => !readings.some(isDuring(phone, at - TELLING_TIME, at)))
     .map(({ phone, text }) => `Phone ${phone} told without a reason: ${text}`);
+
+/** Nobody knows whether the first one has made something. */
+const findRepeated = ({ creations }: Events): string[] =>
+  creations.filter((sent, place) => creations.indexOf(sent) < place).map((sent) => `Sent again: ${sent}`);
 
 /** All that was told wrongly, and all that got lost. */
 export const findFaults = (events: Events, history: History): string[] => [
@@ -146,4 +156,5 @@ export const findFaults = (events: Events, history: History): string[] => [
   ...findOvertaken(events.entries, history),
   ...findWiped(events.entries, history),
   ...findNeedlessNews(events),
+  ...findRepeated(events),
 ];

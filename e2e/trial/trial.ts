@@ -55,7 +55,8 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   const browser = await launchChromium(WITHOUT_UNSEEN_PAGES);
   const history = keepHistory(home);
   try {
-    const play: Play = { chance, count, history, phones: [], entries: [], news: [], readings: [], log };
+    const events: Events = { entries: [], news: [], readings: [], faults: [], creations: [] };
+    const play: Play = { ...events, chance, count, history, phones: [], log };
     await Promise.all([0, 1].map((number) => openPhone(browser, number, play)));
     const differences = await act(play);
     return [...differences, ...findFaults(play, history)];
@@ -78,6 +79,8 @@ async function ask<Result>(page: Page, work: () => Promise<Result>): Promise<Res
 const pocket = (page: Page, isIn: boolean) =>
   ask(page, () => page.evaluate((wanted) => window.phone.pocket(wanted), isIn));
 
+const CREATION = /\/(actions|add-external-user)\b[^/]*$/;
+
 interface Play extends Events {
   chance: Chance;
   count: number;
@@ -87,7 +90,7 @@ interface Play extends Events {
 }
 
 async function openPhone(browser: Browser, number: number, play: Play) {
-  const { phones, entries, news, readings, log } = play;
+  const { phones, entries, news, readings, creations, log } = play;
   const context = await addPhone(browser);
   const page = await context.newPage();
   page.setDefaultTimeout(LONGEST_START);
@@ -111,6 +114,11 @@ async function openPhone(browser: Browser, number: number, play: Play) {
     Object.assign(entry, { isTaken: told.isTaken, endedAt: at });
     log(`  ${told.change} ${told.isTaken ? "taken" : "failed"}`);
   });
+  // What the browser sends again by itself doesn't come by here.
+  page.on("request", (request) => {
+    const isCreation = request.method() === "POST" && CREATION.test(request.url());
+    if (isCreation) creations.push(`${request.url()} ${request.postData()}`);
+  });
   // The app does it by itself, too, when a part of it couldn't be loaded.
   page.on("domcontentloaded", () => {
     endReadings(Date.now());
@@ -133,7 +141,7 @@ async function start(page: Page): Promise<void> {
 const CHANGES_A_ROUND = 50;
 
 async function act(play: Play): Promise<string[]> {
-  const { chance, count, phones, entries, log } = play;
+  const { chance, count, phones, entries, faults, log } = play;
   const complaints: string[] = [];
   let isFaulty = false;
   let restore: (() => Promise<unknown>)[] = [];
@@ -145,6 +153,14 @@ async function act(play: Play): Promise<string[]> {
     };
     restore.push(once);
     setTimeout(() => void once().catch(() => undefined), 1000 + chance() * 7000);
+  };
+  const disturb = (phone: number | undefined, undo: () => Promise<unknown>) => {
+    const fault = { phone, from: Date.now(), to: Number.POSITIVE_INFINITY };
+    faults.push(fault);
+    forAWhile(async () => {
+      await undo();
+      fault.to = Date.now();
+    });
   };
   const settle = async () => {
     for (const undo of restore) await undo();
@@ -161,7 +177,7 @@ async function act(play: Play): Promise<string[]> {
       log(name);
       await controls.setFaults(...(FAULTS[name] ?? []));
       isFaulty = true;
-      forAWhile(async () => {
+      disturb(undefined, async () => {
         isFaulty = false;
         await controls.setFaults();
       });
@@ -172,7 +188,7 @@ async function act(play: Play): Promise<string[]> {
     } else if (roll < 0.12) {
       log(`phone ${number} loses its network`);
       await phone.context.setOffline(true);
-      forAWhile(() => phone.context.setOffline(false));
+      disturb(number, () => phone.context.setOffline(false));
     } else if (roll < 0.14 && !isFaulty) {
       log(`phone ${number} is started anew`);
       await phone.context.setOffline(false);

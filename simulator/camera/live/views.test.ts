@@ -73,7 +73,7 @@ it("shows a phone what the camera sees, from its wish to its end", async () => {
   expect(units[0]).toBe(SEQUENCE);
   await send("DELETE", STREAM, { state: "stop" });
   expect(await hallway()).toMatchObject({ watchedBy: [] });
-}, 30_000);
+});
 
 it("shows nothing in private, nor to strangers", async () => {
   const { send, hallway, call } = await openHome();
@@ -89,4 +89,4 @@ it("shows nothing in private, nor to strangers", async () => {
   await phone.close();
   await send("DELETE", STREAM, { state: "stop" });
   expect(await hallway()).toMatchObject({ watchedBy: [] });
-}, 30_000);
+});

@@ -198,4 +198,4 @@ it("says so when nobody knows whether people hear of changes of the mode", async
     generic.NO_ANSWER_FROM_SERVICE,
     false,
   ]);
-}, 15_000);
+});
