@@ -57,6 +57,20 @@ const isOfPhone =
   (news: News) =>
     news.phone === phone && Math.abs(endedAt - news.at) < TELLING_TIME;
 
+/** What else may set the value of each kind. */
+const ALSO_BY: Partial<Record<Change["kind"], Change["kind"]>> = {
+  power: "brightness",
+  target: "day",
+  camera: "alarm",
+};
+
+const isSameOrAlsoBy = (change: Change, wanted: Change) =>
+  nameOf(change) === nameOf(wanted) ||
+  (change.kind === ALSO_BY[wanted.kind] && (change.id === wanted.id || wanted.kind === "camera"));
+
+const canSet = (change: Change, wanted: Change) =>
+  isSameOrAlsoBy(change, wanted) && (nameOf(change) !== nameOf(wanted) || change.value === wanted.value);
+
 const isDuring = (phone: number, from: number, to: number) => (period: Period) =>
   (period.phone ?? phone) === phone && period.from <= to && from <= period.to;
 
@@ -74,37 +88,26 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
     return isTaken ? "lost without a word" : "lost when the page was loaded anew";
   }
   if (!faults.some(isDuring(entry.phone, begunAt - AFTERMATH, endedAt))) return "refused without a reason";
+  // Of several receivers, one may have taken it.
+  if (change.kind === "holiday") return undefined;
+  const taken = times.find(({ from }) => from >= begunAt);
+  const isTold = (other: Entry) => news.filter(isOfPhone(other)).some(({ text }) => UNKNOWN.test(text));
+  if (!taken || isTold(entry)) return undefined;
   const isOthers = entries.some(
     (other) =>
       other !== entry &&
-      nameOf(other.change) === nameOf(change) &&
-      other.change.value === change.value &&
-      other.isTaken !== false &&
-      (other.endedAt ?? other.begunAt) + REPORT_TIME >= begunAt,
+      (other.isTaken !== false || isTold(other)) &&
+      canSet(other.change, change) &&
+      other.begunAt <= taken.from &&
+      (other.endedAt ?? taken.from) + REPORT_TIME >= taken.from,
   );
-  // Of several receivers, one may have taken it.
-  if (change.kind === "holiday") return undefined;
-  const hasBegun = times.some(({ from }) => from >= begunAt);
-  const isOpen = news.filter(isOfPhone(entry)).some(({ text }) => UNKNOWN.test(text));
-  return hasBegun && !isOthers && !isOpen ? "taken, but told as failed" : undefined;
+  return isOthers ? undefined : "taken, but told as failed";
 }
-
-/** What else may set the value of each kind. */
-const ALSO_BY: Partial<Record<Change["kind"], Change["kind"]>> = {
-  power: "brightness",
-  target: "day",
-  camera: "alarm",
-};
 
 /** Things of which the home holds something else in the end than the last change that it has taken. */
 function findOvertaken(entries: readonly Entry[], history: History): string[] {
   return history.all().flatMap(({ change }) => {
-    const others = entries.filter(
-      (other) =>
-        nameOf(other.change) === nameOf(change) ||
-        (other.change.kind === ALSO_BY[change.kind] &&
-          (other.change.id === change.id || change.kind === "camera")),
-    );
+    const others = entries.filter((other) => isSameOrAlsoBy(other.change, change));
     const last = others.findLast(({ isTaken }) => isTaken);
     const isLast = ({ isTaken, endedAt = Number.POSITIVE_INFINITY }: Entry) =>
       endedAt + (isTaken ? 0 : REPORT_TIME) < (last?.begunAt ?? 0);

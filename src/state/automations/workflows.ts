@@ -66,7 +66,8 @@ const findDone =
     const others = steps.filter(({ type }) => !WRITTEN_BY_THE_APP.includes(type));
     const nodes = selectAllNodes(getState());
     const updates = others.flatMap((step) => encodeStep(step, nodes));
-    if (others.length > 0 && updates.length === 0) throw new UnansweredError("Nothing of it can be seen");
+    const isSeen = updates.length > 0 || (others.length === 0 && steps.length > 0);
+    if (!isSeen) throw new UnansweredError("Nothing of it can be seen");
     const areDone = await Promise.all(updates.map((update) => dispatch(isInForce(update))));
     return areDone.every(Boolean) || undefined;
   };

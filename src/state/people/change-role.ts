@@ -20,7 +20,7 @@ import type { SecurityPerson } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
 import { getSecurityPeople, getSecurityUserById } from "@/state/security/people-selectors";
 import { waitUntil } from "@/state/waiting";
-import { watchLeading } from "@/state/workflow-runner";
+import { answering, watchLeading } from "@/state/workflow-runner";
 import { roleChange } from "@/storage/role-change";
 import { generic } from "@/texts/feedback";
 import { addGuest, cancelInvitation, invite, isTaken } from "./add-person";
@@ -210,4 +210,8 @@ export function* tellOfInterruptedChange() {
   yield* put(actions.getPeople());
 }
 
-export const roleSagas = [tellOfInterruptedChange, watchLeading(actions.changeUserType, changeUserTypeSaga)];
+export const roleSagas = [
+  // As long as nobody reads the people, there is nothing to tell.
+  answering([actions.getPeople], tellOfInterruptedChange),
+  watchLeading(actions.changeUserType, changeUserTypeSaga),
+];

@@ -30,11 +30,11 @@ import { widgetSignOutSagas } from "./sign-out-watcher";
 vi.mock("@/phone/line", async () => (await import("@/phone/test-line")).testLine);
 
 const ZONE = "zone1-heating";
-const quickAction = (id: string) => ({
+const quickAction = (id: string, then = { id: ZONE, type: "heating" }) => ({
   ...{ id, name: `Run ${id}`, enabled: true, template: "quick-action.1" },
   events: [
     { id: "", group: "when" as const, type: "quick-action" },
-    { id: ZONE, group: "then" as const, type: "heating" },
+    { ...then, group: "then" as const },
   ],
 });
 
@@ -104,7 +104,8 @@ it("lists the quick actions once they are known, and answers each press", async 
   act({ place: "actions" });
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(phone().actions).toEqual([]);
-  store.dispatch(receiveNodesSuccess({ actions: [quickAction("b"), quickAction("a")] }));
+  const tellsOnly = quickAction("b", { id: "", type: "notification" });
+  store.dispatch(receiveNodesSuccess({ actions: [tellsOnly, quickAction("a")] }));
   await shows({ actions: [{ id: "a", name: "Run a" }, { id: "b" }] });
 
   act({ press: "a" });
