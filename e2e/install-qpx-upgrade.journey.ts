@@ -55,11 +55,13 @@ it("replaces a thermostat, also when the app was closed half-way, and keeps what
 
   await page.waitForTimeout(2000);
   await page.reload();
-  await openUpgrade();
+  await see(page, /^The thermostat of Upstairs is only half replaced/);
+  await press(page, "Finish it now");
   await see(page, /^The thermostat of Upstairs was being replaced/);
   await press(page, "Go on");
   await page.getByText("You're all set").waitFor({ timeout: 60_000 });
   await press(page, "Finish");
+  await page.getByText(/half replaced/).waitFor({ state: "detached" });
   const { id, attributes } = await until(() => home.node("Upstairs", "HEATING"));
   expect(id).not.toBe(old.id);
   await until(async () => expect((await findWarmUp()).events.at(-1)?.id).toBe(id));

@@ -18,6 +18,7 @@ import { heatingAlertHomeSagas } from "./heating-alerts/home-watcher";
 import { switchHomeSagas } from "./homes/switch-workflow";
 import { movingHomeSagas } from "./hub-migration/home-watcher";
 import { newLightsSagas } from "./install-hue-bridge/home-watcher";
+import { unfinishedUpgradeSagas } from "./install-qpx-upgrade/home-watcher";
 import { dripCheckSagas } from "./leak-sensor/home-watcher";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
@@ -62,6 +63,7 @@ const homeWatcherLists = [
   heatingAlertHomeSagas,
   cameraHomeSagas,
   newLightsSagas,
+  unfinishedUpgradeSagas,
   dripCheckSagas,
   siriShortcutsHomeSagas,
 ];

@@ -12,6 +12,8 @@ export const FIND_TRV_CONTROL_FAILURE = "FIND_TRV_CONTROL_FAILURE";
 export const INSTALL_HUB_ALERT_ID = "INSTALL_HUB_ALERT";
 /** What keeps a home from moving to another hub. */
 export const HUB_MIGRATION_ALERT_ID = "HUB_MIGRATION_ALERT";
+/** The replacement of a thermostat was interrupted. */
+export const UNFINISHED_UPGRADE_ALERT_ID = "UNFINISHED_UPGRADE_ALERT";
 export const SAVE_FAILED = "SAVE_FAILED";
 export const SUCCESS = "SUCCESS";
 export const HEATING_ADVANCE_SUCCESS_ALERT_ID = "HEATING_ADVANCE_SUCCESS";
@@ -29,6 +31,7 @@ export const DASHBOARD_ALERTS = [
   LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT,
   MY_ACCOUNT_ALERT_ID,
   SERVICE_OUTAGE_ALERT_ID,
+  UNFINISHED_UPGRADE_ALERT_ID,
 ];
 
 /** What set-ups tell of their own steps. All of their pages show it. */
