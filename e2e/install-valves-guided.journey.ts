@@ -102,7 +102,7 @@ it("helps when nothing is found or the hub refuses to search, and closes the hub
   await expect.poll(hubState).toBe("UP");
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
   await press(page, "Try again");
-  await seeHeading(page, "No device found");
+  await seeHeading(page, "Your hub isn't searching");
   await home.setFaults();
   await press(page, "Try again");
   await expect.poll(hubState).toBe("DISCOVERING");

@@ -3,7 +3,7 @@ import { Button } from "@/components/button/button";
 import { TextContent } from "@/components/hero/text-content";
 import { CtaBox } from "@/components/text/content-styles";
 import { CellSelectionList } from "@/parts/install/cell-selection-list";
-import { bluetoothPicture } from "@/parts/install/connection-pictures";
+import { phonePicture } from "@/parts/install/connection-pictures";
 import { DefaultScreen } from "@/parts/install/default-screen";
 import { FormScreen } from "@/parts/install/form-screen";
 import { ImageList } from "@/parts/install/image-list";
@@ -96,7 +96,7 @@ export const SetUpsSection = () => (
     <Sample of={StepPage}>
       <View style={styles.phone}>
         <StepPage
-          picture={bluetoothPicture}
+          picture={phonePicture}
           subtitle={text("1. Bluetooth")}
           title={TITLE}
           body={PARAGRAPHS.slice(1)}

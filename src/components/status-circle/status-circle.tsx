@@ -12,9 +12,15 @@ const kinds = {
   EXCLAMATION: { colour: merigold, symbol: "EXCLAMATION" },
 } satisfies Record<string, { colour: string; symbol: IconType }>;
 
-/** Tells at the top of a result page whether a step has succeeded, or what it needs. */
-export function StatusCircle({ type = "SUCCESS" }: { type?: keyof typeof kinds }) {
-  const { colour, symbol } = kinds[type];
+interface StatusCircleProps {
+  type?: keyof typeof kinds;
+  /** Stands for what the page is about, where nothing has succeeded or failed. */
+  sign?: IconType;
+}
+
+/** Tells at the top of a page whether a step has succeeded, or what it needs. */
+export function StatusCircle({ type = "SUCCESS", sign }: StatusCircleProps) {
+  const { colour, symbol } = sign ? { colour: sapphire, symbol: sign } : kinds[type];
   return (
     <View style={[styles.circle, { backgroundColor: colour }]}>
       <Icon type={symbol} colour={white} strokeWidth={3} />

@@ -55,7 +55,7 @@ export const cameraWifiMessages = defineMessages({
   finishButton: { id: "settings.change-wifi.camera.finish.button", defaultMessage: "Finish" },
   a11yFinishButton: {
     id: "a11y.change-wifi-camera-button",
-    defaultMessage: "Double tap to finish changing your wifi",
+    defaultMessage: "Double tap to finish changing your Wi-Fi",
   },
   cancelInstallationTitle: { id: "settings.change-wifi.camera.title", defaultMessage: "Exit Change Wi-Fi?" },
   cancelInstallationButtonQuit: { id: "settings.change-wifi.camera.button-quit", defaultMessage: "Exit" },

@@ -16,7 +16,7 @@ import { devicesOfJourney, getIsDiscovering } from "@/state/bluetooth/selectors"
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { bluetoothErrorPicture } from "./connection-pictures";
+import { phonePicture } from "./connection-pictures";
 import { foundDevice } from "./found-device";
 import type { SetUpPicture } from "./picture";
 import { PlaceholderList } from "./placeholder-list";
@@ -54,7 +54,8 @@ interface UnauthorizedPageProps {
 /** The user doesn't let the app use Bluetooth. */
 export const BluetoothUnauthorizedPage = ({ backAction, tryAgain }: UnauthorizedPageProps) => (
   <StepPage
-    picture={bluetoothErrorPicture}
+    picture={phonePicture}
+    status="ERROR"
     hasBackground={false}
     title={unauthorizedMessages.title}
     body={[isIos() ? unauthorizedMessages.contentIos : unauthorizedMessages.contentAndroid]}
@@ -96,6 +97,7 @@ export function BluetoothSearch(props: BluetoothSearchProps) {
   return (
     <StepPage
       picture={picture}
+      sign="BLUETOOTH"
       subtitle={subtitle}
       title={title}
       buttons={[{ text: refresh, onPress: search, isSecondary: true }]}

@@ -3,10 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { TextContent } from "@/components/hero/text-content";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { useFieldInSight } from "@/components/pages/keyboard-aware-screen";
+import { StatusCircle } from "@/components/status-circle/status-circle";
 import { ContentScrollView } from "@/components/text/content-styles";
+import type { IconType } from "@/icons/glyphs";
 import { windowSize } from "@/phone/window";
 import { formatMessage } from "@/texts/format-message";
 import { size } from "@/theme/theme";
+import { StatusWrapper } from "./page-styles";
 import type { PageText } from "./page-text";
 import { StatusIndicator, type statuses } from "./status-indicator";
 import { StepButtons, type StepControl } from "./step-buttons";
@@ -16,6 +19,8 @@ type Status = keyof typeof statuses;
 export interface StepContentProps {
   /** Stands above all texts: something is going on, or has ended well or badly. Several stand one below the other. */
   status?: Status | readonly Status[];
+  /** Stands in the same place, for what the step is about. */
+  sign?: IconType;
   /** Stands above the title, such as the number of the step. */
   subtitle?: PageText;
   /** What the step asks for. A screen reader begins here. */
@@ -64,6 +69,11 @@ export function StepContent(props: StepContentProps) {
             {[status ?? []].flat().map((kind) => (
               <StatusIndicator key={kind} status={kind} />
             ))}
+            {props.sign && (
+              <StatusWrapper>
+                <StatusCircle sign={props.sign} />
+              </StatusWrapper>
+            )}
             {title && (
               <View aria-live={status?.length ? "polite" : undefined}>
                 <TextContent

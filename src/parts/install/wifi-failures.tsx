@@ -1,6 +1,6 @@
 import { BodyText } from "@/components/text/content-styles";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
-import { wifiErrorPicture } from "./connection-pictures";
+import { routerPicture } from "./connection-pictures";
 import type { PageText } from "./page-text";
 import { StepPage } from "./step-page";
 
@@ -47,7 +47,8 @@ interface FailurePageProps extends WifiFailureProps {
 const FailurePage = ({ networkID, uuidMessage, button, onPress, ...page }: FailurePageProps) => (
   <StepPage
     {...page}
-    picture={wifiErrorPicture}
+    picture={routerPicture}
+    status="ERROR"
     subtitle={networkID}
     buttons={[{ text: button, onPress }]}
     isCancel

@@ -10,7 +10,8 @@ export function ChangeWifiIntro() {
   const help = useModalVisible(false);
   return (
     <Page
-      picture={<SensorPicture icon="RESET_RELOAD" />}
+      picture={<SensorPicture />}
+      sign="RESET_RELOAD"
       title={changeWifiMessages.title}
       body={[changeWifiMessages.description]}
       buttons={[

@@ -1,18 +1,11 @@
 import type { ReactNode } from "react";
 import { Canvas } from "@/icons/canvas";
-import type { IconType } from "@/icons/glyphs";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
-import { SignedPicture } from "@/parts/install/signed-picture";
 import { theme } from "@/theme/theme";
 
 const { sapphire, slate, stone, chalk, white, butter, graphite } = theme.colors;
 
-/** The sensor, with a sign of what a page is about. */
-export const SensorPicture = (sign: { icon?: IconType; colour?: string }) => (
-  <SignedPicture {...sign}>
-    <DevicePicture name="leak-sensor" size={160} />
-  </SignedPicture>
-);
+export const SensorPicture = () => <DevicePicture name="leak-sensor" size={160} />;
 
 const Drawing = ({ children }: { children: ReactNode }) => (
   <Canvas width={280} height={160} viewBox="0 0 280 160">

@@ -66,7 +66,7 @@ export const loginMessages = defineMessages({
   tip: {
     id: "install-heat-pump.daikin-login.tip",
     defaultMessage:
-      "Tip: You’ll need to create a Daikin account and add your products through a Daikin ethernet or Wifi LAN-adapter connection. **Find out more**",
+      "Tip: You’ll need to create a Daikin account and add your products through a Daikin ethernet or Wi-Fi LAN-adapter connection. **Find out more**",
   },
   loginButton: { id: "install-heat-pump.daikin-login.login-button", defaultMessage: "Log in to Daikin" },
 });

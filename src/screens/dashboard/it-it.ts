@@ -50,7 +50,7 @@ export default {
   "dashboard.evcharger-status.offline": "Offline",
   "dashboard.evcharger-status.available": "Disponibile",
   "dashboard.evcharger-status.charging": "In carica",
-  "dashboard.evcharger-status.finishing": "In conclusione",
+  "dashboard.evcharger-status.finishing": "Quasi finita",
   "dashboard.evcharger-status.faulted": "Guasto",
   "dashboard.evcharger-status.unavailable": "Non disponibile",
   "dashboard.evcharger-status.ready": "Pronto",

@@ -4,7 +4,7 @@ export default {
   "ev-charger.status.completed": "Carica completata",
   "ev-charger.status.faulted": "Non funziona",
   "ev-charger.status.fetch-node-error": "Nessuna risposta",
-  "ev-charger.status.finishing": "Quasi finito",
+  "ev-charger.status.finishing": "Quasi finita",
   "ev-charger.status.no-network": "Sei offline",
   "ev-charger.status.optimised": "In attesa del momento migliore",
   "ev-charger.status.offline": "Offline",

@@ -1,11 +1,9 @@
 import type { ReactNode } from "react";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { WarningBox } from "@/components/warning-box/warning-box";
-import type { IconType } from "@/icons/glyphs";
 import { typeNames } from "@/nodes/profile";
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { HubIDEntry } from "@/parts/install/hub-id-entry";
-import { SignedPicture } from "@/parts/install/signed-picture";
 import { StepPage } from "@/parts/install/step-page";
 import { UpdatingComponent } from "@/parts/install/updating-component";
 import { contactOptions } from "@/parts/support/contact";
@@ -17,7 +15,6 @@ import { pointOfUserJourneys } from "@/state/support/desk-words";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { theme } from "@/theme/theme";
 import {
   completeMessages,
   enterHubIdMessages,
@@ -39,7 +36,7 @@ interface StagePageProps {
   /** The name of the drawing. */
   picture: string;
   /** How the move has ended. */
-  sign?: { icon: IconType; colour: string };
+  status?: "SUCCESS" | "ERROR";
   texts: Record<"title" | "contentOne" | "button", MessageDescriptor> &
     Partial<Record<"subtitle" | "contentTwo", MessageDescriptor>>;
   onPress: () => void;
@@ -52,14 +49,11 @@ interface StagePageProps {
 
 /** A step with what to do, and one button. */
 function StagePage(props: StagePageProps) {
-  const { picture, sign, texts, onPress, isDisabled, isSecondary, backAction, isCancel, children } = props;
+  const { picture, status, texts, onPress, isDisabled, isSecondary, backAction, isCancel, children } = props;
   return (
     <StepPage
-      picture={
-        <SignedPicture {...sign}>
-          <DevicePicture name={picture} />
-        </SignedPicture>
-      }
+      picture={<DevicePicture name={picture} />}
+      status={status}
       subtitle={texts.subtitle}
       title={texts.title}
       body={[texts.contentOne, texts.contentTwo]}
@@ -114,12 +108,7 @@ export const TransferringHub = () => (
 );
 
 export const TransferringHubComplete = ({ send }: StageProps) => (
-  <StagePage
-    picture="hub"
-    sign={{ icon: "TICK_SIMPLE", colour: theme.colors.turquoise }}
-    texts={completeMessages}
-    onPress={() => send("FINISH")}
-  />
+  <StagePage picture="hub" status="SUCCESS" texts={completeMessages} onPress={() => send("FINISH")} />
 );
 
 export function TransferringHubFailed({ send }: StageProps) {
@@ -130,7 +119,7 @@ export function TransferringHubFailed({ send }: StageProps) {
     <>
       <StagePage
         picture="hub"
-        sign={{ icon: "EXCLAMATION", colour: theme.colors.cranberry }}
+        status="ERROR"
         texts={supportHours ? { ...texts, contentTwo: { ...contentTwo, values: { supportHours } } } : texts}
         onPress={sheet.open}
         isSecondary

@@ -112,7 +112,7 @@ export const locationRequestMessages = defineMessages({
   },
   subtitle: {
     id: "network.connect-device.android-permission.subtitle",
-    defaultMessage: "This app needs location permission as this is required to scan for wifi networks.",
+    defaultMessage: "This app needs location permission as this is required to scan for Wi-Fi networks.",
   },
   deny: { id: "network.connect-device.android-permission.deny", defaultMessage: "Deny" },
   allow: { id: "network.connect-device.android-permission.allow", defaultMessage: "Allow" },

@@ -1,7 +1,6 @@
 import { OrderedList } from "@/components/list/ordered-list";
 import { BluetoothUnauthorizedPage, tryAgainMessages } from "@/parts/install/bluetooth-pages";
-import { bluetoothErrorPicture, bluetoothPicture } from "@/parts/install/connection-pictures";
-import type { SetUpPicture } from "@/parts/install/picture";
+import { phonePicture } from "@/parts/install/connection-pictures";
 import { StepPage } from "@/parts/install/step-page";
 import { isIos } from "@/phone/profile";
 import { connectionLostMessages } from "@/state/install-camera/messages";
@@ -29,6 +28,7 @@ export const BluetoothCantFindCorvelVistel = step((isOutdoor) => {
   const { subtitle, title, content1, buttonRefresh } = cantFindMessages[isOutdoor ? "outdoor" : "indoor"];
   return {
     picture: picturesOf(isOutdoor).pairing,
+    sign: "BLUETOOTH",
     subtitle,
     title,
     body: [content1],
@@ -38,8 +38,8 @@ export const BluetoothCantFindCorvelVistel = step((isOutdoor) => {
 });
 
 type FailureTexts = Record<"title" | "content1", MessageDescriptor>;
-const failure = (picture: SetUpPicture, { title, content1 }: FailureTexts) => ({
-  picture,
+const page = ({ title, content1 }: FailureTexts) => ({
+  picture: phonePicture,
   hasBackground: false,
   title,
   body: [content1],
@@ -48,13 +48,16 @@ const failure = (picture: SetUpPicture, { title, content1 }: FailureTexts) => ({
   isReadOut: true,
 });
 
-export const BluetoothConnectionLost = step(() => failure(bluetoothPicture, connectionLostMessages));
-export const BluetoothDisconnected = step(() => failure(bluetoothPicture, disconnectedMessages));
-export const BluetoothPairingFailed = step(() => failure(bluetoothErrorPicture, pairingFailedMessages));
-export const OtherCamera = step(() => failure(bluetoothErrorPicture, otherCameraMessages));
+const connection = (texts: FailureTexts) => ({ ...page(texts), sign: "BLUETOOTH" as const });
+const failure = (texts: FailureTexts) => ({ ...page(texts), status: "ERROR" as const });
+
+export const BluetoothConnectionLost = step(() => connection(connectionLostMessages));
+export const BluetoothDisconnected = step(() => connection(disconnectedMessages));
+export const BluetoothPairingFailed = step(() => failure(pairingFailedMessages));
+export const OtherCamera = step(() => failure(otherCameraMessages));
 export const LocationServiceDisabled = step(() => {
   const { title, content1 } = locationMessages;
-  return failure(bluetoothErrorPicture, { title, content1: isIos() ? turnOnMessages.title : content1 });
+  return failure({ title, content1: isIos() ? turnOnMessages.title : content1 });
 });
 
 export const BluetoothUnauthorized = ({ send }: StageProps) => (
@@ -63,7 +66,8 @@ export const BluetoothUnauthorized = ({ send }: StageProps) => (
 
 const { title: turnOnTitle, ...turnOnParagraphs } = turnOnMessages;
 export const TurnBluetoothOn = step(() => ({
-  picture: bluetoothPicture,
+  picture: phonePicture,
+  sign: "BLUETOOTH",
   hasBackground: false,
   title: turnOnTitle,
   body: Object.values(turnOnParagraphs),

@@ -173,7 +173,8 @@ export function Complete({ send, isOutdoor }: StageProps) {
   const texts = completeMessages[isOutdoor ? "outdoor" : "indoor"];
   return (
     <StepPage
-      picture={picturesOf(isOutdoor).done}
+      picture={picturesOf(isOutdoor).intro}
+      status="SUCCESS"
       title={texts.title}
       body={isUpdating ? [texts.content1, texts.content2] : [texts.content1]}
       buttons={[{ text: texts.buttonFinish, onPress: () => send("FINISH") }]}
@@ -191,7 +192,8 @@ export function CompleteSecurity({ send, isOutdoor, hardwareIdentifier = "" }: S
   const texts = securityMessages;
   return (
     <StepPage
-      picture={picturesOf(isOutdoor).done}
+      picture={picturesOf(isOutdoor).intro}
+      status="SUCCESS"
       title={isOutdoor ? texts.corvelOutdoorSetupComplete : texts.corvelSetupComplete}
       body={isInAlarm ? [] : [texts.notInAlarm]}
       buttons={[

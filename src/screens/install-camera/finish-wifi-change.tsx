@@ -13,7 +13,8 @@ export function FinishCameraWifiChange({ send, isOutdoor }: StageProps) {
   };
   return (
     <StepPage
-      picture={picturesOf(isOutdoor).done}
+      picture={picturesOf(isOutdoor).intro}
+      status="SUCCESS"
       title={messages.finishTitle}
       body={[isOutdoor ? messages.finishOutdoorContent : messages.finishContent]}
       buttons={[{ text: messages.finishButton, hint: messages.a11yFinishButton, onPress: finish }]}

@@ -13,6 +13,7 @@ export const BluetoothPluginYourCorvelVistel = step((isOutdoor) => {
   const text = isOutdoor ? outdoor.buttonFindCamera : stepMessages.buttonNext;
   return {
     picture: picturesOf(isOutdoor).pairing,
+    sign: "BLUETOOTH",
     subtitle,
     title,
     body: [content1],
@@ -23,6 +24,7 @@ export const BluetoothPluginYourCorvelVistel = step((isOutdoor) => {
 
 export const BluetoothConnectToCorvelVistel = step(() => ({
   picture: picturesOf(false).pairing,
+  sign: "BLUETOOTH",
   subtitle: connectMessages.subtitle,
   title: connectMessages.title,
   body: [connectMessages.content1, connectMessages.content2],

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import type { IconType } from "@/icons/glyphs";
 import {
   Arrow,
   At,
@@ -13,10 +12,9 @@ import {
   Wall,
   Wire,
 } from "@/parts/install/drawings";
-import { SignedPicture } from "@/parts/install/signed-picture";
 import { theme } from "@/theme/theme";
 
-const { slate, graphite, stone, lightGrey, white, sapphire, turquoise } = theme.colors;
+const { slate, graphite, stone, lightGrey, white, sapphire } = theme.colors;
 
 // What the pages of a camera's set-up show.
 
@@ -57,28 +55,16 @@ const Underside = ({ children }: { children: ReactNode }) => (
   </Drawing>
 );
 
-interface CameraPictureProps {
-  isOutdoor: boolean;
-  isWaiting?: boolean;
-  icon?: IconType;
-  colour?: string;
-}
-
-const CameraPicture = ({ isOutdoor, isWaiting, ...sign }: CameraPictureProps) => (
-  <SignedPicture {...sign}>
+const ofCamera = (isOutdoor: boolean) => {
+  const scale = isOutdoor ? 1.05 : 1;
+  const draw = (isWaiting: boolean) => (
     <Drawing size={200}>
-      <Camera isOutdoor={isOutdoor} isWaiting={isWaiting} scale={isOutdoor ? 1.05 : 1} />
+      <Camera isOutdoor={isOutdoor} isWaiting={isWaiting} scale={scale} />
     </Drawing>
-  </SignedPicture>
-);
-
-const ofCamera = (isOutdoor: boolean) => ({
-  intro: <CameraPicture isOutdoor={isOutdoor} />,
-  /** It waits for the phone. */
-  pairing: <CameraPicture isOutdoor={isOutdoor} isWaiting icon="BLUETOOTH" />,
-  wifi: <CameraPicture isOutdoor={isOutdoor} icon="WIFI_3_BARS" />,
-  done: <CameraPicture isOutdoor={isOutdoor} icon="TICK_SIMPLE" colour={turquoise} />,
-});
+  );
+  // Before it is paired, it waits for the phone.
+  return { intro: draw(false), pairing: draw(true) };
+};
 /** It comes off its mount. */
 export const screwPicture = (
   <Drawing size={200}>

@@ -27,7 +27,8 @@ export const ConnectToWiFi = step((isOutdoor) => {
   const { title, content1, content2, buttonFindWifi } =
     connectToWifiMessages[isOutdoor ? "outdoor" : "indoor"];
   return {
-    picture: picturesOf(isOutdoor).wifi,
+    picture: picturesOf(isOutdoor).intro,
+    sign: "WIFI_3_BARS",
     title,
     body: [content1, content2],
     buttons: [{ text: buttonFindWifi, qaName: "install-camera.connect-wifi.button.start" }],
@@ -38,7 +39,7 @@ export function ConnectWiFi({ send, isOutdoor }: StageProps) {
   const dispatch = useDispatch();
   return (
     <WifiListPage
-      picture={picturesOf(isOutdoor).wifi}
+      picture={picturesOf(isOutdoor).intro}
       onNetworkDiscovery={(deviceId) => dispatch(requestWifiList(deviceId))}
       onShowWifiForm={(choice) => dispatch(showWifiForm(choice))}
       backAction={() => send("BACK")}
@@ -82,7 +83,7 @@ export function UnableToConnectWifi(props: StageProps) {
   const uuidMessage = nameCamera(props);
   return (
     <StepPage
-      picture={picturesOf(isOutdoor).wifi}
+      picture={picturesOf(isOutdoor).intro}
       status="ERROR"
       subtitle={useSelector(getCurrentNetworkId)}
       title={unableMessages.title}

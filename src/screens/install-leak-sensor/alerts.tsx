@@ -1,6 +1,6 @@
-import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { TextWithLink } from "@/components/text/formatted-text";
+import type { IconType } from "@/icons/glyphs";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen } from "@/navigation/screen-props";
@@ -18,7 +18,8 @@ export function LeakNotifications() {
   const send = useJourney();
   return (
     <Page
-      picture={<SensorPicture icon="NOTIFICATIONS" />}
+      picture={<SensorPicture />}
+      sign="NOTIFICATIONS"
       title={messages.leakTitle}
       body={[messages.leakBody]}
       buttons={[{ text: messages.setThresholds, onPress: () => send("NEXT") }]}
@@ -33,7 +34,7 @@ interface DeviceProps {
 }
 
 interface DurationPageProps extends DeviceProps {
-  picture: ReactElement;
+  sign: IconType;
   title: MessageDescriptor;
   text: MessageDescriptor;
   /** Explains more. */
@@ -42,7 +43,7 @@ interface DurationPageProps extends DeviceProps {
 }
 
 /** Lets the user choose how long a flow may last. Whatever is saved leads on. */
-function DurationPage({ deviceId, picture, title, text, modal, kind }: DurationPageProps) {
+function DurationPage({ deviceId, sign, title, text, modal, kind }: DurationPageProps) {
   const send = useJourney();
   const setup = useDurationSetup(kind, {
     deviceId,
@@ -52,7 +53,8 @@ function DurationPage({ deviceId, picture, title, text, modal, kind }: DurationP
   });
   return (
     <Page
-      picture={picture}
+      picture={<SensorPicture />}
+      sign={sign}
       title={title}
       buttons={[{ text: messages.next, onPress: setup.confirm, isLoading: setup.isSaving }]}
       hasWayBack
@@ -68,7 +70,7 @@ function DurationPage({ deviceId, picture, title, text, modal, kind }: DurationP
 export const ConstantFlowNotifications = ({ deviceId }: DeviceProps) => (
   <DurationPage
     deviceId={deviceId}
-    picture={<SensorPicture icon="DROP_DOUBLE" />}
+    sign="DROP_DOUBLE"
     title={messages.highTitle}
     text={messages.highBody}
     modal={screenIds.installLeakSensorNotificationsHighModal}
@@ -79,7 +81,7 @@ export const ConstantFlowNotifications = ({ deviceId }: DeviceProps) => (
 export const DripNotifications = ({ deviceId }: DeviceProps) => (
   <DurationPage
     deviceId={deviceId}
-    picture={<SensorPicture icon="DROP_SINGLE" />}
+    sign="DROP_SINGLE"
     title={messages.lowTitle}
     text={messages.lowBody}
     modal={screenIds.installLeakSensorNotificationsLowModal}
@@ -107,7 +109,8 @@ export function LeakNotificationsDone() {
   const send = useJourney();
   return (
     <Page
-      picture={<SensorPicture icon="NOTIFICATIONS" />}
+      picture={<SensorPicture />}
+      sign="NOTIFICATIONS"
       title={messages.leakTitle}
       body={[messages.doneBody]}
       buttons={[{ text: messages.next, onPress: () => send("NEXT") }]}

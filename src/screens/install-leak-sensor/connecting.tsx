@@ -88,7 +88,8 @@ export function ConnectAccessPoint() {
   };
   return (
     <Page
-      picture={<SensorPicture icon="WIFI_3_BARS" />}
+      picture={<SensorPicture />}
+      sign="WIFI_3_BARS"
       title={messages.apTitle}
       body={[messages.apBody]}
       buttons={[{ text: messages.goToSettings, onPress: goToSettings }]}
@@ -102,7 +103,7 @@ export function ConnectAccessPoint() {
 
 export const ConnectWifiIntro = () => (
   <Page
-    picture={<SensorPicture icon="WIFI_3_BARS" />}
+    picture={<SensorPicture />}
     status="LOADING"
     title={messages.introTitle}
     body={[messages.introBody]}
@@ -115,7 +116,7 @@ export function ConnectWifi() {
   const dispatch = useDispatch();
   return (
     <WifiListPage
-      picture={<SensorPicture icon="WIFI_3_BARS" />}
+      picture={<SensorPicture />}
       onNetworkDiscovery={() => dispatch(requestWifiList())}
       onShowWifiForm={(network) => dispatch(showWifiForm(network))}
       backAction={() => send("BACK")}
@@ -144,19 +145,14 @@ export function ConnectWifiForm() {
 }
 
 export const ConnectWifiInfo = () => (
-  <Page
-    picture={<SensorPicture icon="RESET_RELOAD" />}
-    status="LOADING"
-    title={messages.infoTitle}
-    body={[messages.infoBody]}
-  />
+  <Page picture={<SensorPicture />} status="LOADING" title={messages.infoTitle} body={[messages.infoBody]} />
 );
 
 export function ConnectComplete() {
   const send = useJourney();
   return (
     <Page
-      picture={<SensorPicture icon="RESET_RELOAD" />}
+      picture={<SensorPicture />}
       status="SUCCESS"
       title={messages.completeTitle}
       body={[messages.completeBody]}

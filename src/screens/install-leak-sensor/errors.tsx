@@ -7,7 +7,6 @@ import { SensorPicture } from "@/parts/leak-sensor/set-up-pictures";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
 import { getCurrentNetworkId } from "@/state/network/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
-import { theme } from "@/theme/theme";
 import { errorMessages as messages } from "./messages";
 
 interface FailureProps {
@@ -22,7 +21,7 @@ function Failure({ title, body, buttons: [first, second] }: FailureProps) {
   const onPress = () => send("NEXT");
   return (
     <Page
-      picture={<SensorPicture icon="EXCLAMATION" colour={theme.colors.cranberry} />}
+      picture={<SensorPicture />}
       status="ERROR"
       title={title}
       body={[body]}
@@ -78,7 +77,7 @@ export function AlreadyRegistered() {
   };
   return (
     <Page
-      picture={<SensorPicture icon="EXCLAMATION" colour={theme.colors.cranberry} />}
+      picture={<SensorPicture />}
       status="ERROR"
       title={messages.alreadyRegistered}
       body={[messages.alreadyRegisteredBody]}

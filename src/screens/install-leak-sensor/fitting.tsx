@@ -60,7 +60,8 @@ export function FlushToilet() {
   const send = useJourney();
   return (
     <Page
-      picture={<SensorPicture icon="DROP_DOUBLE" />}
+      picture={<SensorPicture />}
+      sign="DROP_DOUBLE"
       title={messages.toiletTitle}
       body={[messages.toiletOne, messages.toiletTwo]}
       buttons={[

@@ -180,7 +180,7 @@ export const statusMessages = defineMessages({
   failedPermission: {
     id: "install-leak-sensor.connect-access-point.status-failed-permission",
     defaultMessage:
-      "We cannot find your wifi network because your Location permission isn't enabled. Please turn it on in App Settings to complete your onboarding.",
+      "We cannot find your Wi-Fi network because your Location permission isn't enabled. Please turn it on in App Settings to complete your onboarding.",
   },
   failedNotFound: {
     id: "install-leak-sensor.connect-access-point.status-failed-not-found",

@@ -43,7 +43,8 @@ export function PowerUp() {
   const help = useModalVisible(false);
   return (
     <Page
-      picture={<SensorPicture icon="ON_OFF" />}
+      picture={<SensorPicture />}
+      sign="ON_OFF"
       title={messages.powerTitle}
       body={[messages.powerOne]}
       buttons={[

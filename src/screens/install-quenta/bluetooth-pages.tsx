@@ -1,7 +1,7 @@
 import { useDispatch } from "react-redux";
 import { OrderedList } from "@/components/list/ordered-list";
 import { BluetoothSearch, BluetoothUnauthorizedPage } from "@/parts/install/bluetooth-pages";
-import { bluetoothErrorPicture, bluetoothPicture } from "@/parts/install/connection-pictures";
+import { phonePicture } from "@/parts/install/connection-pictures";
 import { StepPage } from "@/parts/install/step-page";
 import { setBluetoothDeviceIdentifiers } from "@/state/install-quenta/actions";
 import * as texts from "./messages";
@@ -21,6 +21,7 @@ const {
 export const BluetoothConnectIntro = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.bluetoothConnectIntro}
+    sign="BLUETOOTH"
     subtitle={introMessages.subtitle}
     title={introMessages.title}
     body={[introMessages.contentOne, introMessages.contentTwo]}
@@ -58,6 +59,7 @@ export const BluetoothConnectingTo = () => (
 export const BluetoothCantFindDevice = ({ send }: StageProps) => (
   <StepPage
     picture={pictures.bluetoothConnectIntro}
+    sign="BLUETOOTH"
     subtitle={cantFindMessages.subtitle}
     title={cantFindMessages.title}
     body={[cantFindMessages.contentOne]}
@@ -73,7 +75,8 @@ const lights = [
 
 export const BluetoothConnectionFailed = ({ send }: StageProps) => (
   <StepPage
-    picture={bluetoothErrorPicture}
+    picture={phonePicture}
+    status="ERROR"
     subtitle={failedMessages.subtitle}
     title={failedMessages.title}
     buttons={[{ text: failedMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
@@ -86,7 +89,8 @@ export const BluetoothConnectionFailed = ({ send }: StageProps) => (
 
 export const OtherHub = ({ send }: StageProps) => (
   <StepPage
-    picture={bluetoothErrorPicture}
+    picture={phonePicture}
+    status="ERROR"
     title={texts.otherHubMessages.title}
     body={[texts.otherHubMessages.content]}
     buttons={[{ text: failedMessages.buttonTryAgain, onPress: () => send("NEXT") }]}
@@ -101,7 +105,8 @@ export const BluetoothUnauthorized = ({ send }: StageProps) => (
 
 export const BluetoothEnable = ({ send }: StageProps) => (
   <StepPage
-    picture={bluetoothPicture}
+    picture={phonePicture}
+    sign="BLUETOOTH"
     title={enableMessages.title}
     body={[enableMessages.contentOne, enableMessages.contentTwo, enableMessages.contentThree]}
     backAction={() => send("BACK")}
@@ -111,7 +116,8 @@ export const BluetoothEnable = ({ send }: StageProps) => (
 
 export const LocationServiceEnable = ({ send }: StageProps) => (
   <StepPage
-    picture={bluetoothErrorPicture}
+    picture={phonePicture}
+    status="ERROR"
     title={locationMessages.title}
     body={[locationMessages.contentOne]}
     buttons={[{ text: locationMessages.buttonTryAgain, onPress: () => send("NEXT") }]}

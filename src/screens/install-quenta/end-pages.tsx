@@ -18,7 +18,7 @@ import type { StageProps } from "./stage-props";
 /** On the way to a home alarm. */
 export const OnboardingComplete = ({ send }: StageProps) => (
   <StepPage
-    picture={pictures.hubOrbitComplete}
+    picture={pictures.generic1}
     status="SUCCESS"
     title={completeMessages.title}
     body={[completeMessages.contentOne]}
@@ -31,7 +31,8 @@ export const OnboardingComplete = ({ send }: StageProps) => (
 
 export const OnboardingCompleteClassic = ({ send }: StageProps) => (
   <StepPage
-    picture={pictures.onboardingComplete}
+    picture={pictures.generic1}
+    status="SUCCESS"
     title={classicMessages.title}
     body={[classicMessages.contentOne, classicMessages.contentTwo]}
     buttons={[{ text: classicMessages.buttonFinish, onPress: () => send("FINISH") }]}
@@ -40,7 +41,8 @@ export const OnboardingCompleteClassic = ({ send }: StageProps) => (
 
 export const WifiChangePasswordComplete = ({ send }: StageProps) => (
   <StepPage
-    picture={pictures.onboardingComplete}
+    picture={pictures.generic1}
+    status="SUCCESS"
     title={wifiMessages.title}
     body={[wifiMessages.contentOne]}
     buttons={[{ text: wifiMessages.buttonDone, onPress: () => send("FINISH") }]}
@@ -60,7 +62,8 @@ export function SupportPage(props: SupportPageProps) {
   return (
     <>
       <StepPage
-        picture={pictures.onboardingFailed}
+        picture={pictures.generic1}
+        status="ERROR"
         title={title}
         body={[{ ...content, values: { supportHours } }]}
         buttons={[{ text: buttonContactUs, onPress: toggle, isSecondary: true }]}

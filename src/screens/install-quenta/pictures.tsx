@@ -1,8 +1,7 @@
 import { Arrow, Device, Drawing, Socket, Wire } from "@/parts/install/drawings";
-import { SignedPicture } from "@/parts/install/signed-picture";
 import { theme } from "@/theme/theme";
 
-const { sapphire, graphite, turquoise, cranberry } = theme.colors;
+const { sapphire, graphite } = theme.colors;
 
 // What the pages of an audio hub's set-up show.
 
@@ -44,8 +43,7 @@ export const pictures = {
       <Device name="hub-quenta" x={40} y={50} scale={0.95} />
     </Drawing>
   ),
-  bluetoothConnectIntro: <SignedPicture icon="BLUETOOTH">{waitingHub}</SignedPicture>,
-  wifiConnectIntro: <SignedPicture icon="WIFI_3_BARS">{hub}</SignedPicture>,
+  bluetoothConnectIntro: waitingHub,
   /** From the old hub to the new one. */
   transferring: (
     <Drawing size={WIDE}>
@@ -54,15 +52,4 @@ export const pictures = {
       <Device name="hub-quenta" x={95} y={58} scale={0.62} />
     </Drawing>
   ),
-  onboardingComplete: (
-    <SignedPicture icon="TICK_SIMPLE" colour={turquoise}>
-      {hub}
-    </SignedPicture>
-  ),
-  onboardingFailed: (
-    <SignedPicture icon="EXCLAMATION" colour={cranberry}>
-      {hub}
-    </SignedPicture>
-  ),
-  hubOrbitComplete: hub,
 };

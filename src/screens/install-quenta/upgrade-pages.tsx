@@ -44,7 +44,8 @@ export const TransferringHub = () => (
 
 export const TransferringHubComplete = ({ send }: StageProps) => (
   <StepPage
-    picture={pictures.onboardingComplete}
+    picture={pictures.generic1}
+    status="SUCCESS"
     title={messages.hubReplacementComplete}
     body={[messages.contentTransferCompleteOne, messages.contentTransferCompleteTwo]}
     buttons={[{ text: messages.buttonFinish, onPress: () => send("FINISH") }]}

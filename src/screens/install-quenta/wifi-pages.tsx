@@ -14,7 +14,8 @@ import { Waiting } from "./waiting";
 
 export const WifiConnectIntro = ({ send }: StageProps) => (
   <StepPage
-    picture={pictures.wifiConnectIntro}
+    picture={pictures.generic1}
+    sign="WIFI_3_BARS"
     subtitle={introMessages.subtitle}
     title={introMessages.title}
     body={[introMessages.contentOne, introMessages.contentTwo]}
@@ -28,7 +29,7 @@ export function WiFiDiscovery({ send }: StageProps) {
   const dispatch = useDispatch();
   return (
     <WifiListPage
-      picture={pictures.wifiConnectIntro}
+      picture={pictures.generic1}
       deviceId={useSelector(getDeviceID)}
       onNetworkDiscovery={(id) => dispatch(actions.startNetworkDiscovery(id))}
       onShowWifiForm={(choice) => dispatch(actions.showWifiForm(choice))}
