@@ -125,7 +125,7 @@ it("says once what the home refuses, and leads on from there", async () => {
   await seeHeading(page, "Pairing Siren to Hub");
   await until(async () => {
     await page.clock.fastForward(5000);
-    await page.getByText("We couldn't find your device").waitFor({ timeout: 1000 });
+    await page.getByText("Your hub isn't searching").waitFor({ timeout: 1000 });
   });
   await home.setFaults();
   await press(page, "Try again");

@@ -11,6 +11,7 @@ import { TabContainer } from "@/components/tabs/tab-container";
 import { HistoryNotRead } from "@/parts/charging-history/charger-usage";
 import { messages as shared } from "@/parts/charging-history/messages";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { WhileInHome } from "@/parts/support/while-in-home";
 import { getChargingHistory } from "@/state/charging-history/actions";
 import { type ChargingView, type Consumption, KWH, MONTH } from "@/state/charging-history/constants";
 import * as selectors from "@/state/charging-history/selectors";
@@ -62,8 +63,7 @@ function Summary({ id, viewWidth, ...first }: EVChargerHistoryProps & { viewWidt
   );
 }
 
-/** What a charger has charged: each charge, and the sums of months and years. */
-export function EVChargerHistory(props: EVChargerHistoryProps) {
+function HistoryPage(props: EVChargerHistoryProps) {
   const { id } = props;
   const dispatch = useDispatch();
   const [currentTab, setCurrentTab] = useState(0);
@@ -103,6 +103,13 @@ export function EVChargerHistory(props: EVChargerHistoryProps) {
     </Container>
   );
 }
+
+/** What a charger has charged: each charge, and the sums of months and years. */
+export const EVChargerHistory = (props: EVChargerHistoryProps) => (
+  <WhileInHome id={props.id}>
+    <HistoryPage {...props} />
+  </WhileInHome>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", minHeight: 0 },

@@ -16,6 +16,7 @@ import { Spacer } from "@/components/screen/spacer";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { nameVehicle, VehicleSheet } from "@/parts/ev-charger/vehicle-sheet";
+import { WhileInHome } from "@/parts/support/while-in-home";
 import { putTransactionDetail } from "@/state/charging-history/actions";
 import { CURRENCY, KWH } from "@/state/charging-history/constants";
 import { formatConsumption, getBreakdown, sumBreakdown } from "@/state/charging-history/figures";
@@ -133,8 +134,7 @@ interface TransactionDetailProps {
   transactionId: ChargingTransaction["transactionId"];
 }
 
-/** One charge, and which car it was for. */
-export function TransactionDetail({ chargerNodeId, transactionId }: TransactionDetailProps) {
+function ChargePage({ chargerNodeId, transactionId }: TransactionDetailProps) {
   const transaction = useStored(getTransaction, { chargerNodeId, transactionId });
   useTrackView("ev-charger.history.transaction");
   return (
@@ -152,5 +152,12 @@ export function TransactionDetail({ chargerNodeId, transactionId }: TransactionD
     </Container>
   );
 }
+
+/** One charge, and which car it was for. */
+export const TransactionDetail = (props: TransactionDetailProps) => (
+  <WhileInHome id={props.chargerNodeId}>
+    <ChargePage {...props} />
+  </WhileInHome>
+);
 
 const styles = StyleSheet.create({ gone: { padding: size.ss8 } });

@@ -1,13 +1,18 @@
 import { lazy, Suspense, useState } from "react";
+import { StyleSheet } from "react-native";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { Container, Content } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { typeNames } from "@/nodes/profile";
+import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { getType } from "@/parts/device-settings/selectors";
 import { findSetting, type SettingEntry } from "@/parts/device-settings/setting-table";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
+import { StillHome } from "@/parts/device-settings/still-home";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { useStored } from "@/state/use-stored";
+import { TextRegular3Center } from "@/theme/text";
+import { size } from "@/theme/theme";
 import { useFreeOrientation } from "./device-settings";
 
 interface SecondarySettingsProps {
@@ -35,12 +40,15 @@ type PageEntry = Extract<SettingEntry, { load: unknown }>;
 function Frame({ entry, ...props }: SecondarySettingsProps & { entry: PageEntry }) {
   const { id = "", item, onGoBack } = props;
   const type = useStored(getType, { id });
+  // Somebody else may remove it meanwhile. Other settings are about no device.
+  const [wasThere] = useState(type !== "");
+  const isGone = wasThere && type === "";
   // Each showing asks anew, so that a page which couldn't be loaded comes with the next try.
   const [Page] = useState(() => lazy(async () => ({ default: await entry.load() })));
   return (
     <ViewTracker name={`${type}.settings.${item.toLowerCase()}`}>
       <Container>
-        {entry.title && !hidesHeader(item, type) && (
+        {entry.title && (isGone || !hidesHeader(item, type)) && (
           <Header
             title={entry.title}
             color={entry.headerColor}
@@ -51,9 +59,15 @@ function Frame({ entry, ...props }: SecondarySettingsProps & { entry: PageEntry 
           />
         )}
         <Content contentAlignment={item === CHANGE_WIFI ? "stretch" : "center"}>
-          <Suspense>
-            <Page {...props} id={props.id} type={type} />
-          </Suspense>
+          {isGone ? (
+            <TextRegular3Center role="status" style={styles.gone}>
+              {deviceSettingsMessages.gone}
+            </TextRegular3Center>
+          ) : (
+            <Suspense>
+              <Page {...props} id={props.id} type={type} />
+            </Suspense>
+          )}
         </Content>
       </Container>
     </ViewTracker>
@@ -65,5 +79,12 @@ export function SecondarySettings(props: SecondarySettingsProps) {
   const isCamera = useStored(getDeviceType, { id: props.id ?? "" }) === typeNames.CORVEL_CAMERA;
   useFreeOrientation(isCamera);
   const entry = findSetting(props.item);
-  return entry && "load" in entry && <Frame {...props} entry={entry} />;
+  if (!entry || !("load" in entry)) return null;
+  return (
+    <StillHome>
+      <Frame {...props} entry={entry} />
+    </StillHome>
+  );
 }
+
+const styles = StyleSheet.create({ gone: { padding: size.ss8 } });

@@ -13,6 +13,7 @@ import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { useChange } from "@/parts/ev-charger/use-change";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { WhileInHome } from "@/parts/support/while-in-home";
 import {
   convertEfficiencyUnits,
   DEFAULT_EV_EFFICIENCY_UNIT,
@@ -116,7 +117,7 @@ function EfficiencyForm({ id }: ById) {
   );
 }
 
-export function MyVehicle({ id }: ById) {
+function VehiclePage({ id }: ById) {
   const dispatch = useDispatch();
   const { efficiency, failed } = useStored(getCharger, { id });
   return (
@@ -137,3 +138,9 @@ export function MyVehicle({ id }: ById) {
     </Screen>
   );
 }
+
+export const MyVehicle = ({ id }: ById) => (
+  <WhileInHome id={id}>
+    <VehiclePage id={id} />
+  </WhileInHome>
+);

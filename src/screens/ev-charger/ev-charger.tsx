@@ -13,6 +13,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { ChargerUsage, getHasHistoryFailed } from "@/parts/charging-history/charger-usage";
 import { useChargerPoll } from "@/parts/ev-charger/use-charger-poll";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
+import { WhileInHome } from "@/parts/support/while-in-home";
 import { getChargingHistory } from "@/state/charging-history/actions";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import * as actions from "@/state/ev-charger/actions";
@@ -73,8 +74,7 @@ const Content = memo(function Content({ id }: ById) {
   );
 });
 
-/** Follows the charge, and lets the user change it. */
-export function EVCharger({ id }: ById) {
+function ChargerPage({ id }: ById) {
   const dispatch = useDispatch();
   const name = useStored(getNameForProduct, { id });
   const status = useStored(getStatus, { id });
@@ -124,6 +124,13 @@ export function EVCharger({ id }: ById) {
     </Container>
   );
 }
+
+/** Follows the charge, and lets the user change it. */
+export const EVCharger = ({ id }: ById) => (
+  <WhileInHome id={id}>
+    <ChargerPage id={id} />
+  </WhileInHome>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

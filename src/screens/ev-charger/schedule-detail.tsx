@@ -12,6 +12,7 @@ import { TimePickerModal } from "@/components/picker/time-picker-modal";
 import { Toaster } from "@/components/toast/toaster";
 import { useChange } from "@/parts/ev-charger/use-change";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { WhileInHome } from "@/parts/support/while-in-home";
 import { type ChargerSettings, changeCharging, getChargerSettings } from "@/state/ev-charger/actions";
 import { EMPTY_READY_BY, EV_SCHEDULE_API_TIME_INTERVAL, EVERYDAY } from "@/state/ev-charger/constants";
 import { readyByDays } from "@/state/ev-charger/hours";
@@ -81,8 +82,7 @@ function Times({ id, settings }: ById & { settings: ChargerSettings }) {
   );
 }
 
-/** By when the car is to be charged, on each day or on every day. Each change is saved at once. */
-export function ScheduleDetail({ id }: ById) {
+function ReadyByPage({ id }: ById) {
   const dispatch = useDispatch();
   const { settings, failed } = useStored(getCharger, { id });
   useTrackView("EVCharger.settings.ready-by");
@@ -99,3 +99,10 @@ export function ScheduleDetail({ id }: ById) {
     </FormPage>
   );
 }
+
+/** By when the car is to be charged, on each day or on every day. Each change is saved at once. */
+export const ScheduleDetail = ({ id }: ById) => (
+  <WhileInHome id={id}>
+    <ReadyByPage id={id} />
+  </WhileInHome>
+);

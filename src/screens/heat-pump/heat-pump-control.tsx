@@ -10,13 +10,12 @@ import { Header } from "@/components/screen/screen-header";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { chartBottomScreenPadding } from "@/parts/history/chart-geometry";
-import { ProductOffline } from "@/parts/support/device-offline";
+import { WhileInHome } from "@/parts/support/while-in-home";
 import { lockOrientation } from "@/phone/orientation";
 import { openWeb } from "@/state/application/actions";
 import { getConfigText } from "@/state/config/selectors";
 import { getHeatPumpYearData } from "@/state/heat-pump/selectors";
 import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
-import { doesProductExist, getProductsIsLoaded } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { TextMedium5Center, TextRegular3Center } from "@/theme/text";
@@ -141,11 +140,12 @@ function HistoryPage({ id }: HeatPumpControlProps) {
   );
 }
 
-/** What a heat pump has made of its energy, by day, week and year. Somebody else may have removed it. */
-export function HeatPumpControl({ id }: HeatPumpControlProps) {
-  const isGone = useStored((state) => getProductsIsLoaded(state) && !doesProductExist(state, { id }));
-  return isGone ? <ProductOffline id={id} /> : <HistoryPage id={id} />;
-}
+/** What a heat pump has made of its energy, by day, week and year. */
+export const HeatPumpControl = ({ id }: HeatPumpControlProps) => (
+  <WhileInHome id={id}>
+    <HistoryPage id={id} />
+  </WhileInHome>
+);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: size.ss5 },
