@@ -1,6 +1,5 @@
 import { scaleLinear } from "d3-scale";
 import { DateTime } from "luxon";
-import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -22,6 +21,7 @@ import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/consta
 import { getHeatingEfficiencyPeriod, getIsHeatingEfficiencyRead } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { getHeatingZoneIds } from "@/state/products/zone-selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { formatDay, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
@@ -128,9 +128,10 @@ export function HFMInfo({ id: given }: HFMInfoProps) {
   const id = given ?? firstZone;
   const isRead = useStored(getIsHeatingEfficiencyRead, { id });
   useTrackView(hfmEventScreens.HFM_INFO);
-  useEffect(() => {
+  const read = () => {
     if (id) dispatch(getHeatingEfficiency({ id }));
-  }, [dispatch, id]);
+  };
+  useFresh(read, { subject: id });
   const learnMore = () => {
     dispatch(trackAction(hfmEventScreens.HFM_INFO, hfmEventActions.HEATING_EFFICIENCY_LEARN_MORE));
     void corvelNavigate.push(screenIds.hfmLearnMore);

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { ScrollView } from "react-native";
 import { useDispatch } from "react-redux";
 import { Screen } from "@/components/screen/screen";
@@ -9,6 +8,7 @@ import { useZone } from "@/parts/heating-costs/use-zone";
 import { getInsights } from "@/state/heating-costs/actions";
 import { INSIGHTS_SOURCE } from "@/state/heating-costs/constants";
 import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
+import { useFresh } from "@/state/use-fresh";
 import { CarbonSavingsCard } from "./cards/carbon-savings-card";
 import { InsightsCards } from "./cards/insights-cards";
 import { SavingTipsCard } from "./cards/saving-tips-card";
@@ -19,9 +19,7 @@ export function BestNextAction({ id: given }: { id?: string }) {
   const dispatch = useDispatch();
   const id = useZone(given);
   const isVisible = useIsScreenVisible();
-  useEffect(() => {
-    dispatch(getInsights({ source: INSIGHTS_SOURCE }));
-  }, [dispatch]);
+  useFresh(() => dispatch(getInsights({ source: INSIGHTS_SOURCE })));
   return (
     <Screen title={messages.cta} a11yFocusOnTitle hideSettings contentAlignment="stretch">
       <ScrollView showsVerticalScrollIndicator={false}>

@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useState, useSyncExternalStore } from "react";
+import { memo, useCallback, useState, useSyncExternalStore } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -14,11 +14,12 @@ import { requestAlert } from "@/state/alerts/actions";
 import { getInsights, getSavingsTargets } from "@/state/heating-costs/actions";
 import { INSIGHTS_SOURCE } from "@/state/heating-costs/constants";
 import { fromMonthKey, getStartOfMonth } from "@/state/heating-costs/months";
-import { getHeatingCostsMonths } from "@/state/heating-costs/selectors";
+import { getHaveSavingsTargetsFailed, getHeatingCostsMonths } from "@/state/heating-costs/selectors";
 import { TRACKING_SCREEN_NAME } from "@/state/heating-costs/tracking";
 import { getHomeZone } from "@/state/hub/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import type { RootState } from "@/state/root-reducer";
+import { useFresh } from "@/state/use-fresh";
 import { Budget } from "./budget";
 import { BudgetPicker } from "./budget-picker";
 import { Figures } from "./figures";
@@ -114,10 +115,11 @@ export const HeatingCostTracker = memo(function HeatingCostTracker(props: Heatin
   const timezone = useSelector(getHomeZone);
   useTrackView(TRACKING_SCREEN_NAME);
   useBreakdownFigures(id);
-  useEffect(() => {
+  const read = () => {
     dispatch(getSavingsTargets());
     dispatch(getInsights({ source: INSIGHTS_SOURCE }));
-  }, [dispatch]);
+  };
+  useFresh(read, { failure: useSelector(getHaveSavingsTargetsFailed) });
   return (
     <Container>
       <Header

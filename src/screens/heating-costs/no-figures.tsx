@@ -9,10 +9,11 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { NotRead } from "@/parts/notification-settings/read-first";
 import { getTariffs } from "@/state/energy-tariffs/actions";
-import { getIsMissingGasTariff } from "@/state/energy-tariffs/selectors";
+import { getHaveTariffsFailed, getIsMissingGasTariff } from "@/state/energy-tariffs/selectors";
 import { TIMED_OUT_ERROR } from "@/state/heating-costs/constants";
 import { getCanShowGeneratingForecastBanner, getHeatingCostsFailure } from "@/state/heating-costs/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { TextRegular3Center } from "@/theme/text";
 import { BuildingForecast } from "./building-forecast";
@@ -67,7 +68,7 @@ interface NoFiguresProps {
 export function NoFigures(props: NoFiguresProps) {
   const dispatch = useDispatch();
   const isMissingTariff = useSelector(getIsMissingGasTariff);
-  useEffect(() => void dispatch(getTariffs()), [dispatch]);
+  useFresh(() => dispatch(getTariffs()), { failure: useSelector(getHaveTariffsFailed) });
   return isMissingTariff ? <NoTariff /> : <NotThereYet {...props} />;
 }
 

@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -16,6 +15,7 @@ import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";
 import { getHeatingEfficiencyPeriod } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
 import { cardMessages as messages } from "./messages";
@@ -55,10 +55,10 @@ export function HeatingEfficiencyCard({ id, currentPeriod, isToday }: HeatingEff
   const isOn = useStored(getConfigJS, "features:hfmStatus");
   const { period, failure } = useStored(getHeatingEfficiencyPeriod, { id });
   useTrackView(hfmEventScreens.HFM_STATUS);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each day has news
-  useEffect(() => {
+  const read = () => {
     if (isToday) dispatch(getHeatingEfficiency({ id }));
-  }, [dispatch, id, currentPeriod, isToday]);
+  };
+  useFresh(read, { subject: `${id} ${currentPeriod} ${isToday}` });
   if (!isToday || !isOn || !period || failure) return null;
   const open = () => {
     dispatch(trackAction(hfmEventScreens.HFM_STATUS, hfmEventActions.TAP_HEATING_EFFICIENCY));
