@@ -1,5 +1,6 @@
 import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { UnansweredError } from "@/api/request";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
@@ -142,6 +143,21 @@ it("remembers a refused mode until the user has had the time to see that", async
   expect(alerts()).toBe(1);
   await vi.advanceTimersByTimeAsync(5000);
   expect(alarmWish.get()).toBeUndefined();
+});
+
+it.each([
+  { end: "takes it in the end", told: 0 },
+  { end: "never does", told: 1 },
+])("tells $told times whoever has pocketed the phone of a silent home that $end", async ({ told }) => {
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError("Nobody has answered"));
+  appState.set("background");
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  appState.set("active");
+  await vi.advanceTimersByTimeAsync(500);
+  if (told === 0) report("AWAY");
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(alerts()).toBe(told);
 });
 
 it.each([

@@ -60,17 +60,23 @@ function* changeMode(mode: SecurityMode) {
   return error;
 }
 
-/** An alert would be gone before a pocketed phone is taken out again. */
-function* tellOfRefusal(error: Error) {
-  const isAway = appState.get() !== "active";
-  yield* untilInFront();
-  if (isAway) yield* put(requestErrorAlert(messages.modeNotTaken));
-  else if (error instanceof UnansweredError) yield* put(requestErrorAlert(generic.NO_ANSWER));
-  else yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-}
-
 /** As long as it takes to see an alert. */
 const GLANCE = 3000;
+
+const getHasMode = (state: RootState, mode: string) => getSecurityState(state)?.mode === mode;
+
+/** An alert would be gone before a pocketed phone is taken out again. By then, a silent home may have taken the mode. */
+function* tellOfRefusal(error: Error, mode: SecurityMode) {
+  const isOpen = error instanceof UnansweredError;
+  if (appState.get() === "active") {
+    if (isOpen) yield* put(requestErrorAlert(generic.NO_ANSWER));
+    else yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    return;
+  }
+  yield* untilInFront();
+  const isTaken = isOpen && (yield* waitAtMost(GLANCE, (state) => getHasMode(state, mode)));
+  if (!isTaken) yield* put(requestErrorAlert(messages.modeNotTaken));
+}
 
 /**
  * Ends with one `setSecurityModeFinished`, unless the user has chosen another mode meanwhile or gone to another home.
@@ -79,7 +85,7 @@ export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof ac
   alarmWish.set({ mode, homeId: yield* select(getCurrentHomeId), askedAt: now() });
   const { error } = yield* race({ error: call(changeMode, mode), isLeft: take(switchHome.type) });
   if (error) {
-    yield* tellOfRefusal(error);
+    yield* tellOfRefusal(error, mode);
     yield* delayInFront(GLANCE);
   }
   alarmWish.clear();
@@ -98,7 +104,7 @@ export function* tellOfLostMode() {
   if (!wish) return;
   const { homeId, mode, askedAt } = wish;
   yield* waitUntil((state) => getCurrentHomeId(state) === homeId && getSecurityState(state) !== undefined);
-  const hasMode = (state: RootState) => getSecurityState(state)?.mode === mode;
+  const hasMode = (state: RootState) => getHasMode(state, mode);
   // The home may just be about to take it.
   const isTaken = yield* waitAtMost(Math.max(0, askedAt + ATTEMPTS * PAUSE - now()), hasMode);
   if (alarmWish.get()?.askedAt !== askedAt) return;

@@ -6,7 +6,7 @@ import { UnansweredError } from "@/api/request";
 import type { SecurityChange } from "@/nodes/alarm/alarm-encoder";
 import { type SecurityMode, TWO_TRIGGER_OFF_VALUE, TWO_TRIGGER_ON_VALUE } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
-import { requestToast } from "@/state/alerts/actions";
+import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { getHubHasCapability } from "@/state/devices/selectors";
@@ -197,7 +197,8 @@ export function* setAlarmingChirpSiren({ payload }: ReturnType<typeof actions.se
 /** A refusal isn't told: the switch goes back. */
 export function* toggleFlashLightsSaga({ payload }: ReturnType<typeof actions.toggleFlashLights>) {
   const change = { enableAlarmingGraceLightFlashing: payload.flashLights };
-  yield* call(service.setSecurityState, change, { isQuiet: true });
+  const [, error] = yield* call(service.setSecurityState, change, { isQuiet: true });
+  if (error instanceof UnansweredError) yield* put(requestErrorAlert(generic.NO_ANSWER));
   yield* put(refreshSecurity({ full: true }));
 }
 
