@@ -124,14 +124,14 @@ function Profile({ person }: { person: SecurityPerson }) {
 function usePerson(userId: string): SecurityPerson | undefined {
   const person = useStored(getSecurityUserById, { userId });
   const last = useLast(person);
-  const isLeaving = [
-    useStored(getIsUnderWay, "removeUser"),
-    useStored(getIsUnderWay, "revokeInvite"),
-    useStored(getIsUnderWay, "changeUserType"),
-  ].some(Boolean);
+  // Only the change itself closes the page of somebody who comes back in another role.
+  const isChanging = useStored(getIsUnderWay, "changeUserType");
+  const isLeaving = [useStored(getIsUnderWay, "removeUser"), useStored(getIsUnderWay, "revokeInvite")].some(
+    Boolean,
+  );
   const [wasLeaving, setWasLeaving] = useState(isLeaving);
   if (isLeaving && !wasLeaving) setWasLeaving(true);
-  return person ?? (wasLeaving ? last : undefined);
+  return person ?? (wasLeaving || isChanging ? last : undefined);
 }
 
 /** One of the people of the current home. Nobody else's page can be opened. */

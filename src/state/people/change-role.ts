@@ -101,6 +101,8 @@ function* removeAndAddAgain(
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return undefined;
   }
+  // Another phone may have been quicker, and the page says that they have gone.
+  if (!(yield* select(getSecurityUserById, { userId }))) return undefined;
   const pinText = existingPINs.find((pin) => pin.userId === userId)?.pin;
   if (!pinText) {
     const id = CHANGE_USER_NO_PIN_FOUND_TOAST_ID;
