@@ -71,6 +71,7 @@ export interface Invitation {
   userType: string;
   /** In milliseconds. */
   createdAt: number;
+  accepted?: boolean;
 }
 
 export interface Picture {

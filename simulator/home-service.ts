@@ -130,7 +130,7 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
     getHomeDetails({ home, headers: { host = "" } }) {
       return {
         invitations: home.invitations.map((invitation) => ({
-          ...{ invitationId: invitation.id, accepted: false, revoked: false },
+          ...{ invitationId: invitation.id, accepted: invitation.accepted ?? false, revoked: false },
           expired: hasExpired(invitation, simulated.now()),
           ...{ recipient: invitation.recipient, userType: invitation.userType },
         })),
@@ -185,6 +185,7 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
       return { token };
     },
     revokeInvite({ home, params: { inviteId = "" } }) {
+      if (home.invitations.find(({ id }) => id === inviteId)?.accepted) throw new Refusal(409, "CONFLICT");
       home.invitations = home.invitations.filter(({ id }) => id !== inviteId);
       // The PIN that came with it opens nothing any more, and somebody else may have it.
       pins.remove(home, inviteId);

@@ -28,7 +28,8 @@ export function invitationRoutes(simulated: SimulatedHome): Routes {
   function find(token: unknown): { home: Home; invitation: Invitation } {
     for (const home of simulated.homes) {
       const invitation = home.invitations.find((other) => other.token === token);
-      if (invitation && !hasExpired(invitation, simulated.now())) return { home, invitation };
+      if (invitation && !invitation.accepted && !hasExpired(invitation, simulated.now()))
+        return { home, invitation };
     }
     throw new Refusal(404, "NOT_FOUND", "This invitation doesn't hold any more");
   }
@@ -52,7 +53,7 @@ export function invitationRoutes(simulated: SimulatedHome): Routes {
       const account = simulated.accounts.find(({ id }) => id === accountId);
       if (!account || account.homes[home.id]) throw new Refusal(400, "MALFORMED_REQUEST");
       account.homes[home.id] = isUserType(invitation.userType) ? invitation.userType : "GUEST";
-      home.invitations = home.invitations.filter((other) => other !== invitation);
+      invitation.accepted = true;
       pins.handOver(home, invitation.id, account.id);
     },
   };

@@ -2,18 +2,19 @@ import { call, put, select } from "typed-redux-saga";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { shareText } from "@/phone/share";
-import { requestToast } from "@/state/alerts/actions";
+import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getConfig } from "@/state/config/selectors";
 import { REVOKE_INVITE_CANCELLED_TOAST_ID } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
+import { getIsAccepted } from "@/state/security/people-selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { cancelInvitation, invite } from "./add-person";
 import { messages } from "./messages";
 import { refusePIN } from "./pin-workflows";
-import { selectHome } from "./read-people";
+import { refreshPeople, selectHome } from "./read-people";
 import { takeOut } from "./take-out";
 
 export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUser>) {
@@ -51,15 +52,14 @@ export function* revokeInviteSaga({ payload }: ReturnType<typeof actions.revokeI
   const { ownerId, inviteId, finish } = payload;
   const home = { ...(yield* selectHome()), userId: ownerId };
   const [, error] = yield* call(cancelInvitation, home, inviteId);
-  yield* put(actions.getPeople());
-  if (error) {
-    yield* tellFailure(error, messages.inviteNotCancelled);
-    yield* put(actions.invitationRevokedError({ error }));
-    yield* call(finish, error);
-    return;
-  }
-  yield* call(finish, {});
-  yield* put(actions.invitationRevoked());
+  yield* call(finish, error ?? {});
+  yield* put(error ? actions.invitationRevokedError({ error }) : actions.invitationRevoked());
+  yield* refreshPeople();
+  // It can't be cancelled any more, and whoever has come in by it still has access.
+  const isAccepted = yield* select(getIsAccepted, inviteId);
+  if (isAccepted) yield* put(requestErrorAlert(messages.inviteAccepted));
+  else if (error) yield* tellFailure(error, messages.inviteNotCancelled);
+  if (isAccepted || error) return;
   const message = messages.successfullyCancelled;
   yield* put(requestToast({ id: REVOKE_INVITE_CANCELLED_TOAST_ID, message, isHappy: true }));
 }

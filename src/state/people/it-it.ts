@@ -15,6 +15,8 @@ export default {
     "Il cambio di ruolo di {name} richiede più tempo del solito. Finché non è completato, questa persona potrebbe non avere accesso alla tua casa. Tieni aperta l'app.",
   "security.people.role-kept": "{name} ha ancora il ruolo di prima, perché il cambio è stato interrotto.",
   "security.people.invite-not-cancelled": "L'invito non è stato annullato. Riprova.",
+  "security.people.invite-accepted":
+    "L'invito è stato accettato prima di poter essere annullato. Per togliere l'accesso a questa persona, aprila nell'elenco.",
   "security.people.share.title": "Il tuo invito",
   "security.people.share.share": "Condividi",
   "security.people.share.copy": "Copia",

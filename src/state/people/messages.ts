@@ -52,6 +52,11 @@ export const messages = defineMessages({
     id: "security.people.invite-not-cancelled",
     defaultMessage: "The invite wasn't cancelled. Please try again.",
   },
+  inviteAccepted: {
+    id: "security.people.invite-accepted",
+    defaultMessage:
+      "The invite was accepted before it could be cancelled. To end their access, open them in the list.",
+  },
   shareTitle: { id: "security.people.share.title", defaultMessage: "Your invitation" },
   share: { id: "security.people.share.share", defaultMessage: "Share" },
   copy: { id: "security.people.share.copy", defaultMessage: "Copy" },

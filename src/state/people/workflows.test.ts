@@ -26,6 +26,7 @@ let service: {
   family: string[];
   guests: Record<string, string>;
   invitations: Record<string, string>;
+  accepted: string[];
   pins: Record<string, string>;
   refusals: Partial<Record<string, number[]>>;
   requests: string[];
@@ -73,6 +74,7 @@ function answer(request: string, body: unknown) {
       userNicknames: service.guests,
       invitations: Object.entries(service.invitations).map(([invitationId, recipient]) => ({
         ...{ invitationId, recipient, userType: "FAMILY" },
+        accepted: service.accepted.includes(invitationId),
       })),
     });
   }
@@ -87,6 +89,7 @@ beforeEach(async () => {
     family: ["adam"],
     guests: { rosa: "Rosa" },
     invitations: { ines: "Ines" },
+    accepted: [],
     pins: { adam: "1111", rosa: "2222" },
     refusals: {},
     requests: [],
@@ -290,4 +293,12 @@ it("finishes a change of role, however long nobody answers meanwhile", async () 
   expect(names()).toEqual(["adam GUEST", "Rosa GUEST"]);
   expect(service.pins).toEqual({ rosa: "2222", new: "1111" });
   expect(texts()).toContain("security.people.permission-changed");
+});
+
+it("calls no invitation cancelled that somebody has just accepted", async () => {
+  service.refusals = { "/invitation/": [409] };
+  service.accepted = ["ines"];
+  store.dispatch(actions.revokeInvite({ ownerId: "owner", inviteId: "ines", finish: vi.fn() }));
+  await pass(1);
+  expect(texts()).toEqual(["security.people.invite-accepted"]);
 });

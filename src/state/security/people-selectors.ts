@@ -49,6 +49,10 @@ export const getPeopleWithApp = createSelector(
   [getSecurityPeople, (state: RootState) => getSlice(state).details?.multiUsers],
   (people, accounts = []) => people.filter(({ id }) => accounts.some(({ uuid }) => uuid === id)),
 );
+/** Whether somebody has come into the home by an invitation. */
+export const getIsAccepted = (state: RootState, inviteId: string) =>
+  getSlice(state).details?.invitations.find(({ invitationId }) => invitationId === inviteId)?.accepted ??
+  false;
 export const getSecurityUserById = (state: RootState, { userId }: ByUser) =>
   getSecurityPeople(state).find(({ id }) => id === userId);
 export const getSecurityUserByName = (state: RootState, { name }: { name: string }) =>
