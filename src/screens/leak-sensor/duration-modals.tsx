@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { TextContent } from "@/components/hero/text-content";
 import { FullScreenModalNative } from "@/components/pages/full-screen-modal";
+import { WidthContainer } from "@/components/screen/width-container";
 import { highMessages, lowMessages } from "@/parts/leak-sensor/messages";
 import { size, theme } from "@/theme/theme";
 
@@ -11,7 +12,9 @@ interface ModalProps {
 const DurationModal = ({ componentId, texts }: ModalProps & { texts: typeof highMessages }) => (
   <FullScreenModalNative componentId={componentId} closeButtonColor={theme.colors.black}>
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <TextContent title={texts.modalTitle} body={[texts.modalContent]} />
+      <WidthContainer>
+        <TextContent title={texts.modalTitle} body={[texts.modalContent]} />
+      </WidthContainer>
     </ScrollView>
   </FullScreenModalNative>
 );

@@ -208,7 +208,7 @@ export default {
   "security.hub-offline-action-sheet.ignore": "Ignora",
   "security-dashboard.power-siren-action-sheet.title": "Collega la sirena",
   "security-dashboard.power-siren-action-sheet.description":
-    "La sirena {name} funziona con la batteria di riserva. Per risparmiare energia la luce interna resterà spenta. Collegala alla corrente appena possibile.",
+    "La sirena {name} funziona con la batteria di riserva. Per risparmiare energia la sua luce resterà spenta. Collegala alla corrente appena possibile.",
   "security-dashboard.power-siren-action-sheet.ok-button": "OK",
   "keepward-lite-intro.title.small": "Aggiornamento gratuito",
   "keepward-lite-intro.title.large": "Ora c'è Keepward",

@@ -3,6 +3,7 @@ import { heatingThermostatEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
+import { openTestCamera } from "@/state/cameras/test-camera";
 import { nodesChanged } from "@/state/nodes/actions";
 import { commit } from "@/state/nodes/commit";
 import { changeNodes, refreshNodes66 } from "@/state/nodes/nodes-api";
@@ -37,6 +38,14 @@ it("shows what the platform lists of a product whose node has told nothing since
   void store.dispatch(commit([followWeek]));
   await store.runWorkflow(getProductsSaga);
   expect(getModeForProduct(store.getState(), { id })).toBe("SCHEDULE");
+});
+
+it("keeps what a camera's own service tells, of which the platform's list knows nothing", async () => {
+  const { store, getState } = await openTestCamera();
+  const listed = item("porch", { type: "corvelcamera", state: { name: "Porch" } });
+  store.platform.answer.mockResolvedValue(Response.json([listed]));
+  await store.runWorkflow(getProductsSaga);
+  expect(getState()?.mode).toBe("ARMED");
 });
 
 it("shows what a zone's thermostat reports over what the platform has listed of its heating", async () => {

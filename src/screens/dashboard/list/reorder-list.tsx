@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ForKeys } from "@/components/accessibility/for-keys";
 import { Touchable } from "@/components/accessibility/touchable";
@@ -6,7 +6,7 @@ import { findScroller } from "@/components/list/find-scroller";
 import { Icon } from "@/icons/icon";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
-import { TextRegular3 } from "@/theme/text";
+import { TextRegular3, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { listMessages } from "./list-messages";
 
@@ -63,10 +63,12 @@ export function ReorderList({ items, onChange }: ReorderListProps) {
     const next = others.toSpliced(Math.min(Math.max(place, 0), others.length), 0, id);
     if (next.some((other, index) => other !== items[index]?.id)) onChange(next);
   };
+  // Large names may take two lines.
+  const height = ROW_HEIGHT + 3 * useContext(TextSizeOffset);
   const follow = useEffectEvent((clientY: number) => {
     const element = list.current as unknown as HTMLElement;
     const y = pullToSight(findScroller(element), clientY);
-    const place = Math.floor((y - element.getBoundingClientRect().top) / ROW_HEIGHT);
+    const place = Math.floor((y - element.getBoundingClientRect().top) / height);
     if (heldId) move(heldId, place);
   });
   // The row moves through the document while it is held, so its own events would end.
@@ -93,8 +95,8 @@ export function ReorderList({ items, onChange }: ReorderListProps) {
   return (
     <View ref={list}>
       {items.map(({ id, name }, place) => (
-        <View key={id} style={[styles.row, id === heldId && styles.held]}>
-          <TextRegular3 numberOfLines={1} style={styles.name}>
+        <View key={id} style={[styles.row, { height }, id === heldId && styles.held]}>
+          <TextRegular3 numberOfLines={2} style={styles.name}>
             {name}
           </TextRegular3>
           <View
@@ -128,7 +130,6 @@ export function ReorderList({ items, onChange }: ReorderListProps) {
 
 const styles = StyleSheet.create({
   row: {
-    height: ROW_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     paddingLeft: size.ss8,

@@ -22,7 +22,7 @@ function IconSubtitle({ text, colour = theme.colors.evening, hasDot, qaName }: S
   return (
     <View {...getQAProps(`security-dashboard.tile.subtitle.${qaName}`)} style={styles.subtitle}>
       {hasDot && <View style={styles.dot} />}
-      <TextRegular2 numberOfLines={1} style={[styles.subtitleText, styleFor("color", colour)]}>
+      <TextRegular2 numberOfLines={2} style={[styles.subtitleText, styleFor("color", colour)]}>
         {text}
       </TextRegular2>
     </View>
