@@ -2,6 +2,7 @@ export default {
   "notification-setup.push": "Notifica dell'app",
   "notification-setup.push.description": "Sul tuo telefono",
   "notification-setup.push.missing": "Per ora su questo telefono non appare niente. Tocca per cambiare.",
+  "notification-setup.push.impossible": "Su questo telefono non appare niente. Tocca per sapere perché.",
   "notification-obstacle.unasked":
     "Questo telefono non mostra ancora le notifiche di Corvel, nemmeno quelle di un allarme.",
   "notification-obstacle.refused":

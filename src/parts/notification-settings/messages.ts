@@ -7,6 +7,10 @@ export const notificationSetupMessages = defineMessages({
     id: "notification-setup.push.missing",
     defaultMessage: "Nothing shows on this phone yet. Tap to change that.",
   },
+  pushImpossible: {
+    id: "notification-setup.push.impossible",
+    defaultMessage: "Nothing shows on this phone. Tap to see why.",
+  },
   email: { id: "notification-setup.email", defaultMessage: "Email" },
   sms: { id: "notification-setup.sms", defaultMessage: "Text message" },
   phoneCall: { id: "notification-setup.phone-call", defaultMessage: "Phone call" },

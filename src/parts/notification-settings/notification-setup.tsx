@@ -11,7 +11,7 @@ import {
 import type { MessageDescriptor } from "@/texts/messages";
 import { NoPhoneNumberActionSheet, SelectOptionActionSheet } from "./channel-sheets";
 import { notificationSetupMessages as messages } from "./messages";
-import { mendPush, usePushObstacle } from "./push-obstacle";
+import { mendPush, shortWordsFor, usePushObstacle } from "./push-obstacle";
 
 const types = Object.values(notificationTypes);
 const { PUSH, EMAIL, SMS, PHONE_CALL } = notificationTypes;
@@ -87,7 +87,7 @@ export function NotificationSetup(props: NotificationSetupProps) {
   };
 
   const addresses: Record<NotificationType, string | MessageDescriptor> = {
-    push: obstacle ? messages.pushMissing : messages.pushDescription,
+    push: obstacle ? shortWordsFor(obstacle) : messages.pushDescription,
     email: props.emailAddress,
     sms: phoneNumber || messages.noNumber,
     phoneCall: phoneNumber || messages.noNumber,

@@ -25,6 +25,10 @@ const remedies: { [Obstacle in PushObstacle]?: Remedy } = {
 /** Why this phone shows no notifications; nothing where it does. */
 export const usePushObstacle = () => useSyncExternalStore(pushObstacle.subscribe, pushObstacle.get);
 
+/** What stands under a choice that would show nothing here. */
+export const shortWordsFor = (obstacle: PushObstacle) =>
+  remedies[obstacle] ? notificationSetupMessages.pushMissing : notificationSetupMessages.pushImpossible;
+
 async function applyRemedy({ apply }: Remedy): Promise<void> {
   await apply();
   await pushClient.checkAgain();
