@@ -113,3 +113,12 @@ it.each([
   expect(targetOf(joinValues(held, reported({ [TARGET]: read }), now()))).toBe(shown);
   expect(joinValues(held, reported({ [TARGET]: 20 }), now())).toBe(held);
 });
+
+it("keeps the time of what nobody keeps current any more, until a read replaces it", () => {
+  const timeOf = (node?: Node) =>
+    node?.featureAttributes.find(({ attribute }) => attribute === "targetHeatTemperature")?.timestamp;
+  const held = nodesAdapter.letReplace([hear(22, 3000, 1000)(zone)]);
+  expect([targetOf(held[0]), timeOf(held[0])]).toEqual([22, 3000]);
+  const read = nodesAdapter.merge(held, [report(21, 2000)(zone)], now() + 1);
+  expect([targetOf(read[0]), timeOf(read[0])]).toEqual([21, 2000]);
+});

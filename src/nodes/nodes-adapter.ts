@@ -119,7 +119,8 @@ export function forgetRequests(node: Node): Node {
   return { ...node, featureAttributes: featureAttributes.map(({ request: _, ...attribute }) => attribute) };
 }
 
-const timeOf = (attribute?: FeatureAttribute) => toMilliseconds(attribute?.timestamp ?? 0);
+const timeOf = (attribute?: FeatureAttribute) =>
+  attribute?.isReplaceable ? 0 : toMilliseconds(attribute?.timestamp ?? 0);
 
 const isAwaited = ({ request }: FeatureAttribute) =>
   request !== undefined && now() - request.at < CONFIRMATION_TIME;
@@ -248,11 +249,11 @@ export const nodesAdapter = {
     );
   },
 
-  /** Lets the next read replace every value, however new it is. */
-  forgetTimes: (draft: Node[]): Node[] =>
+  /** Lets the next read replace every value, however new it is. Until then it shows with its time. */
+  letReplace: (draft: Node[]): Node[] =>
     unwrap(draft).map((node) => ({
       ...node,
-      featureAttributes: node.featureAttributes.map(({ timestamp: _, ...attribute }) => attribute),
+      featureAttributes: node.featureAttributes.map((attribute) => ({ ...attribute, isReplaceable: true })),
     })),
 
   updateMany(draft: Node[], ids: readonly string[], change: (node: Node) => Node): void {

@@ -11,6 +11,8 @@ export interface FeatureAttribute {
   value: unknown;
   /** When the value changed; text over HTTP, milliseconds over the channel. */
   timestamp?: string | number;
+  /** Nobody keeps it current any more: whatever is read replaces it, however new its time is. */
+  isReplaceable?: boolean;
   /** When the last report arrived, also one that changed nothing. */
   reportReceivedTime?: string | number;
   status?: string;

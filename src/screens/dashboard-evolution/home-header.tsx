@@ -5,6 +5,7 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Modal } from "@/components/modal/dialog";
 import { ProfileThumbnail } from "@/components/profile-thumbnail/profile-thumbnail";
+import { LastUpdated } from "@/components/screen/last-updated";
 import { Icon } from "@/icons/icon";
 import { NavigationMenuIcon } from "@/parts/navigation-menu/navigation-menu-icon";
 import { DASHBOARD_QA_HOME_SELECTOR } from "@/state/dashboard/node-filters";
@@ -84,22 +85,26 @@ export function HomeHeader() {
   return (
     <View style={styles.header}>
       <NavigationMenuIcon a11yFocusOnMount additionalA11yLabel={CURRENT_SCREEN} />
-      <Touchable
-        a11y={{
-          label: name,
-          hint: messages.chooseHome,
-          role: "button",
-          accessibilityState: { expanded: isChoosing },
-        }}
-        qa={[DASHBOARD_QA_HOME_SELECTOR]}
-        onPress={() => setIsChoosing(true)}
-        style={styles.switcher}
-      >
-        <TextRegular4Center numberOfLines={1} style={styles.name}>
-          {name}
-        </TextRegular4Center>
-        <Icon type="ARROW_DOWN" size="SMALL" />
-      </Touchable>
+      <View style={styles.centre}>
+        <Touchable
+          a11y={{
+            label: name,
+            hint: messages.chooseHome,
+            role: "button",
+            accessibilityState: { expanded: isChoosing },
+          }}
+          qa={[DASHBOARD_QA_HOME_SELECTOR]}
+          onPress={() => setIsChoosing(true)}
+          style={styles.switcher}
+        >
+          <TextRegular4Center numberOfLines={1} style={styles.name}>
+            {name}
+          </TextRegular4Center>
+          <Icon type="ARROW_DOWN" size="SMALL" />
+        </Touchable>
+        <LastUpdated />
+      </View>
+      <View style={styles.end} />
       <HomeSelector isOpen={isChoosing} onClose={() => setIsChoosing(false)} />
     </View>
   );
@@ -113,11 +118,11 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     backgroundColor: theme.colors.white,
   },
+  centre: { flex: 1, minWidth: 0, paddingVertical: size.ss2 },
+  /** As wide as the way to the menu. */
+  end: { width: size.ss10 },
   switcher: {
-    position: "absolute",
-    inset: 0,
-    left: "25%",
-    right: "25%",
+    minHeight: 32,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

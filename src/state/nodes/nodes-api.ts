@@ -179,7 +179,7 @@ export const forgetNodes = (homeId: string) => removeQueryResult({ queryCacheKey
 
 /** For the end of the channel: its values are no longer kept current, and the next read may replace all of them. */
 export const clearNodes66 = (homeId: string) =>
-  nodesApi.util.updateQueryData("getNodes66ForHome", homeId, nodesAdapter.forgetTimes);
+  nodesApi.util.updateQueryData("getNodes66ForHome", homeId, nodesAdapter.letReplace);
 
 export const refreshNodes66 = () => nodesApi.util.invalidateTags(["Nodes66"]);
 export const refreshNodes65 = () => nodesApi.util.invalidateTags(["Nodes65"]);

@@ -72,11 +72,13 @@ export const getSecurityLiteNode = createSelector([selectAllNodes], (nodes) =>
   nodes.find(securityDevice.isProfile),
 );
 
-/** The time of the newest change that the home has reported; 0 when none is known. */
+/** The time of the newest change that the live connection needn't tell again; 0 when it has to tell all. */
 export function selectLastAttributeChangedTimestamp(state: RootState): number {
   let newest = 0;
   for (const { featureAttributes } of selectAllNodes(state)) {
-    for (const { timestamp = 0 } of featureAttributes) newest = Math.max(newest, toMilliseconds(timestamp));
+    for (const { timestamp = 0, isReplaceable } of featureAttributes) {
+      if (!isReplaceable) newest = Math.max(newest, toMilliseconds(timestamp));
+    }
   }
   return newest;
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { styleFor } from "@/components/base-cell/style-for";
 import { ResponsiveContainerList } from "@/components/responsive/responsive-container-list";
+import { LastUpdated } from "@/components/screen/last-updated";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
 import { refreshSecurity } from "@/state/security/actions";
@@ -59,6 +60,9 @@ export function ActivityTab({ selectedMode, contentInset, banner }: ActivityTabP
             {banner}
           </View>
         ),
+        <View key="age" style={styles.age}>
+          <LastUpdated />
+        </View>,
         ...(blocks.length > 0 ? blocks : [empty]),
         <View key="inset" style={styleFor("height", contentInset.bottom)} />,
       ]}
@@ -69,6 +73,7 @@ export function ActivityTab({ selectedMode, contentInset, banner }: ActivityTabP
 
 const styles = StyleSheet.create({
   banner: { paddingTop: size.ss6 },
+  age: { paddingTop: size.ss5 },
   section: { gap: size.ss4, paddingTop: size.ss6, paddingHorizontal: size.ss6 },
   grid: { flexDirection: "row", flexWrap: "wrap", gap: size.ss5 },
   cell: { flexGrow: 1, flexBasis: "44.4%", maxWidth: "50%" },
