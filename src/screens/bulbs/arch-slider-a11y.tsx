@@ -24,18 +24,22 @@ interface ArchSliderA11yProps extends Pick<ArchButtonProps, "isGroup" | "isSiren
   breakpoint: string;
   bulbBrightness: number;
   currentColor: string;
+  /** How the light shines, if that isn't what the slider changes. */
+  otherWords?: string;
   toggleBulbOnOff: () => void;
   a11yFocusOnMount: boolean;
 }
 
 /** What stands for the arch while a screen reader is on: a slider on a straight track, and the power button. */
 export function ArchSliderA11y(props: ArchSliderA11yProps) {
-  const { pickerType, value, valueChanged, disabled, bulbBrightness, currentColor } = props;
+  const { pickerType, value, valueChanged, disabled, bulbBrightness, currentColor, otherWords } = props;
   const [chosen, setChosen] = useState<number>();
   const keyRun = useKeyRun(() => {
     setChosen(undefined);
     if (chosen !== undefined) valueChanged(chosen);
   });
+  const describe = (shown: number) =>
+    (chosen === undefined && shown === value && otherWords) || describeValue(pickerType, shown);
   const spectrum = spectra[pickerType];
   const name = pickerNames[pickerType];
   const choose = (next: number) => {
@@ -54,7 +58,7 @@ export function ArchSliderA11y(props: ArchSliderA11yProps) {
         isSiren={props.isSiren}
         onPress={props.toggleBulbOnOff}
         diameter={Math.round(archRadius(props.breakpoint))}
-        value={describeValue(pickerType, chosen ?? value)}
+        value={describe(chosen ?? value)}
         hasWords={spectrum !== undefined}
       />
       <Closable
@@ -71,7 +75,7 @@ export function ArchSliderA11y(props: ArchSliderA11yProps) {
             onSlidingComplete={choose}
             a11yMessage={name}
             a11yFocusOnMount={props.a11yFocusOnMount}
-            spokenValue={(shown) => describeValue(pickerType, shown)}
+            spokenValue={describe}
             qaName="arch-slider"
             renderTrack={(share) => (spectrum ? <Spectrum colours={spectrum} /> : fill(share))}
           />

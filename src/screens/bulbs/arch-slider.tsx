@@ -51,6 +51,8 @@ export interface ArchSliderProps extends ParentScroll, Pick<ArchButtonProps, "is
   colourOf: (value: number) => string;
   /** In which the light shines, whatever the arch changes. */
   currentColor: string;
+  /** How it shines, if that isn't what the arch changes. */
+  otherWords?: string;
   /** The light is off. */
   disabled: boolean;
   breakpoint: string;
@@ -64,7 +66,7 @@ export interface ArchSliderProps extends ParentScroll, Pick<ArchButtonProps, "is
  */
 export function ArchSlider(props: ArchSliderProps) {
   const { activePickerType, angle, value, convertAngleToValue, valueChanged, colourOf, disabled } = props;
-  const { currentColor, breakpoint, bulbBrightness, toggleBulbOnOff, isGroup, isSiren } = props;
+  const { currentColor, otherWords, breakpoint, bulbBrightness, toggleBulbOnOff, isGroup, isSiren } = props;
   const dispatch = useDispatch();
   const root = useRef<View>(null);
   const slider = useRef<View>(null);
@@ -85,7 +87,8 @@ export function ArchSlider(props: ArchSliderProps) {
   const show = (next: number, shine?: string) => {
     shownAngle.current = next;
     const shown = convertAngleToValue(next);
-    const text = describeValue(activePickerType, shown);
+    const isStored = shine !== undefined;
+    const text = (isStored && otherWords) || describeValue(activePickerType, shown);
     // What colours the light leaves its brightness alone.
     const brightness = picture ? bulbBrightness : shown;
     const colour = colourOf(shown);

@@ -3,13 +3,14 @@ import { getIsSimplifiedView } from "@/state/application/selectors";
 import { useStored } from "@/state/use-stored";
 import { ControlBrightness, ControlColor, type ControlProps, ControlTemperature } from "./controls";
 import { getLightValues } from "./light-values";
+import { describeOther } from "./picker-texts";
 import { pickerTypes } from "./pickers";
 
 /** What the user has chosen on the arch. */
 export type ChosenValue = { brightness: number } | { hue: number } | { colourTemperature: number };
 
 interface ControlAreaProps
-  extends Omit<ControlProps, "bulbBrightness" | "currentColor" | "isSimplifiedView"> {
+  extends Omit<ControlProps, "bulbBrightness" | "currentColor" | "isSimplifiedView" | "otherWords"> {
   productId: string;
   valueChanged: (chosen: ChosenValue) => void;
 }
@@ -19,7 +20,8 @@ export function ControlArea({ productId, valueChanged, ...shared }: ControlAreaP
   const isSimplifiedView = useSelector(getIsSimplifiedView);
   const light = useStored(getLightValues, productId);
   const { bulbBrightness, bulbHue, bulbTemperature, minTemperature, maxTemperature, currentColor } = light;
-  const control = { ...shared, isSimplifiedView, bulbBrightness, currentColor };
+  const otherWords = describeOther(shared.activePickerType, light);
+  const control = { ...shared, isSimplifiedView, bulbBrightness, currentColor, otherWords };
   switch (shared.activePickerType) {
     case pickerTypes.COLOUR:
       return <ControlColor {...control} bulbHue={bulbHue} onChange={(hue) => valueChanged({ hue })} />;

@@ -14,6 +14,7 @@ type SharedProps = Pick<
   | "enableParentScroll"
   | "isGroup"
   | "isSiren"
+  | "otherWords"
   | "toggleBulbOnOff"
 >;
 

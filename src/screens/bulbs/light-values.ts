@@ -42,7 +42,8 @@ export function getLightValues(state: RootState, productId: string) {
     bulbBrightness: typeof brightness === "number" ? Math.floor(brightness) : minBrightness,
     isOffWhite,
     isColoured,
-    /** The colour in which the light shines now. */
+    /** The colour in which the light shines now, and by which control that was chosen. */
     currentColor: getColourToShow({ ...values, pickerType: kind }),
+    kind,
   };
 }

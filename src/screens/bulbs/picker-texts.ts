@@ -30,3 +30,16 @@ export function describeValue(pickerType: PickerType, value: number): string {
   if (pickerType === TONE) return formatMessage(control[temperatureDescription(Math.floor(value))]);
   return pickerType === COLOUR ? formatMessage(getHueName(value)) : `${value}%`;
 }
+
+interface Shining {
+  kind: PickerType;
+  bulbHue: number;
+  bulbTemperature: number;
+}
+
+/** How a light shines, where its tone or colour is to be changed while that isn't what it shows: green has no tone. */
+export function describeOther(pickerType: PickerType, { kind, bulbHue, bulbTemperature }: Shining) {
+  if (kind === pickerType || (pickerType !== TONE && pickerType !== COLOUR)) return undefined;
+  if (kind === WHITE) return formatMessage(pickerNames[WHITE]);
+  return describeValue(kind, kind === COLOUR ? bulbHue : bulbTemperature);
+}
