@@ -41,6 +41,8 @@ export const pollNodesUpdate = createAction("corvel/poll-nodes/UPDATE");
 export const refreshNodes = createAction("corvel/hub/REFRESH_NODES");
 export const dashboardPullToRefresh = createAction("corvel/hub/DASHBOARD_PULL_TO_REFRESH");
 export const refreshedNodes = createAction("corvel/hub/REFRESHED_NODES");
+/** The user has been told that the home can't be read. */
+export const failedRefreshTold = createAction("corvel/hub/FAILED_REFRESH_TOLD");
 export const receiveNodesSuccess = createAction<NodeResult>("corvel/hub/RECEIVE_NODES_SUCCESS");
 export const receiveNodesFailure = createAction<unknown>("corvel/hub/RECEIVE_NODES_FAILURE");
 /** The home's nodes have arrived or changed: a sign for whoever waits for that, with the products and devices of them. */

@@ -14,6 +14,8 @@ export interface HubState {
   pollCount: number;
   /** Whether a read has failed since the last refresh was asked for. */
   hasError: boolean;
+  /** Whether the user has been told that the home can't be read, and it still can't. */
+  isFailureTold: boolean;
   /** Whether the current home has been read without a failure since the app was started. */
   isRefreshed: boolean;
   /** The time of the last clock tick. */
@@ -31,6 +33,7 @@ export const initialState: HubState = {
   isPolling: false,
   pollCount: 0,
   hasError: false,
+  isFailureTold: false,
   isRefreshed: false,
   returns: 0,
 };
@@ -57,7 +60,10 @@ export const hub = createReducer(initialState, (builder) => {
     .addCase(actions.refreshedNodes, (state) => {
       state.isPolling = false;
       state.pollCount += 1;
-      if (!state.hasError) state.isRefreshed = true;
+      if (!state.hasError) Object.assign(state, { isRefreshed: true, isFailureTold: false });
+    })
+    .addCase(actions.failedRefreshTold, (state) => {
+      state.isFailureTold = true;
     })
     .addCase(actions.receiveNodesFailure, (state) => {
       state.hasError = true;

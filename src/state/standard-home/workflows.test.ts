@@ -1,8 +1,12 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
+import { dismissAllAlerts, requestAlert } from "@/state/alerts/actions";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { editAction } from "@/state/automations/editor-actions";
 import { getIsActionEnabled, getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { refreshNodes } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
+import { generic } from "@/texts/feedback";
 import { refreshStandardHomeSaga } from "./workflows";
 
 it("keeps a change of an automation that the answer doesn't know yet", async () => {
@@ -42,4 +46,24 @@ it("goes on in another home when the user has lost the current one, and keeps no
   expect(getCurrentHomeId(getState())).toBe("left");
   expect(getQuickActionsListSortedByName(getState()).map(({ id }) => id)).toEqual(["of the other home"]);
   expect(Object.keys(getState().homes.state)).toEqual(["left"]);
+});
+
+it("tells once that the home can't be read, until that has worked again, and not over good news", async () => {
+  const { goTo, platform, runWorkflow, getState, dispatch } = createTestStore();
+  goTo("home");
+  const refresh = async () => {
+    dispatch(dismissAllAlerts());
+    await runWorkflow(refreshStandardHomeSaga);
+    return getAlertItems(getState()).map(({ type }) => type);
+  };
+  platform.readAccount.mockImplementation(async () => Response.json({}, { status: 500 }));
+  expect([await refresh(), await refresh()]).toEqual([["ERROR"], []]);
+  platform.readAccount.mockImplementationOnce(async () => Response.json({}));
+  dispatch(refreshNodes());
+  await vi.waitFor(() => expect(getState().hub.isFailureTold).toBe(false));
+
+  dispatch(requestAlert({ text: generic.UNEXPECTED_ERROR, type: "SUCCESS" }));
+  await runWorkflow(refreshStandardHomeSaga);
+  expect(getAlertItems(getState()).map(({ type }) => type)).toEqual(["SUCCESS"]);
+  expect(await refresh()).toEqual(["ERROR"]);
 });

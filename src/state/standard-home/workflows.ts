@@ -3,12 +3,19 @@ import { fetchAccountData } from "@/api/account-data";
 import { isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
-import { requestErrorAlert } from "@/state/alerts/actions";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { REFRESH_FAILED_ALERT_ID } from "@/state/alerts/ids";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { lostHome } from "@/state/homes/actions";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { getCurrentHome, getCurrentHomeId, getIsLeaving } from "@/state/homes/selectors";
-import { receiveNodesFailure, receiveNodesSuccess, refreshedNodes } from "@/state/hub/actions";
+import {
+  failedRefreshTold,
+  receiveNodesFailure,
+  receiveNodesSuccess,
+  refreshedNodes,
+} from "@/state/hub/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages } from "@/texts/messages";
@@ -23,10 +30,15 @@ const messages = defineMessages({
 
 const getAutomations = (state: RootState, homeId: string) => getStateOfHome(state, homeId).actions.items;
 
+/** The home is read each minute. Until that works again, once is enough, and good news of something else come first. */
+const mayTell = (state: RootState) =>
+  !state.hub.isFailureTold && !getAlertItems(state).some(({ type }) => type === alertTypes.SUCCESS);
+
 function* tellOfFailedRefresh(error: Error) {
-  if (isTold(error)) return;
-  const isOnline = yield* select(getIsOnline);
-  yield* put(requestErrorAlert(isOnline ? messages.error : messages.timeout));
+  if (isTold(error) || !(yield* select(mayTell))) return;
+  const text = (yield* select(getIsOnline)) ? messages.error : messages.timeout;
+  yield* put(requestAlert({ id: REFRESH_FAILED_ALERT_ID, text, type: alertTypes.ERROR }));
+  yield* put(failedRefreshTold());
 }
 
 /**
