@@ -97,8 +97,12 @@ function useCosts(refresh: boolean): boolean {
 }
 
 /** The tips are about another week than the zone has now. */
-function Outdated({ id }: { id: string }) {
+function Outdated({ id, onStart }: { id: string; onStart: () => void }) {
   const { start, isStarting } = useStart(id);
+  const calculateAgain = () => {
+    onStart();
+    start();
+  };
   return (
     <>
       <View style={[styles.page, styles.centred, styles.content]}>
@@ -107,7 +111,12 @@ function Outdated({ id }: { id: string }) {
         <TextRegular3Center>{messages.outdatedBody}</TextRegular3Center>
       </View>
       <CtaBox>
-        <Button message={messages.calculateAgain} onPress={start} isLoading={isStarting} hasNoMargin />
+        <Button
+          message={messages.calculateAgain}
+          onPress={calculateAgain}
+          isLoading={isStarting}
+          hasNoMargin
+        />
       </CtaBox>
     </>
   );
@@ -127,10 +136,10 @@ export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistRes
   const hasResults = useSelector(getHasResults);
   const isApplying = useSelector(getIsApplyingVariation);
   const appliedReference = useStored(getAppliedReference, { id });
-  // It stays so, as the next calculation begins by forgetting the last one.
-  const isOutdated = useStored(getIsOutdated, { id }) && hasResults && !isReading && !isApplying;
-  const [wasOutdated, setWasOutdated] = useState(false);
-  if (isOutdated && !wasOutdated) setWasOutdated(true);
+  // The next calculation begins by forgetting the last one.
+  const [isStartedAnew, setIsStartedAnew] = useState(false);
+  const isOfOtherWeek = useStored(getIsOutdated, { id }) && hasResults && !isReading;
+  const isOutdated = isOfOtherWeek || isStartedAnew;
   const chosen = useSelector(getHeatingScheduleCostSummary)?.tipCombinationReference ?? "";
 
   useEffect(() => void dispatch(trackView(VIEW)), [dispatch]);
@@ -144,14 +153,14 @@ export function ScheduleAssistResults({ id, refresh = false }: ScheduleAssistRes
     dispatch(getHeatingScheduleCostVariationAndApply({ id }));
   };
 
-  if (!isReading && !hasResults && !wasOutdated) return <ScheduleAssistError />;
+  if (!isReading && !hasResults && !isOutdated) return <ScheduleAssistError />;
   if (isApplying) return <Applying />;
   return (
     <Container>
       <Header title={scheduleAssistMessages.title} backAction={quit} hideSettings a11yFocusOnTitle />
       <Alert includedAlerts={[SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID]} />
-      {wasOutdated ? (
-        <Outdated id={id} />
+      {isOutdated ? (
+        <Outdated id={id} onStart={() => setIsStartedAnew(true)} />
       ) : (
         <>
           <View style={styles.page}>{isReading ? <Reading /> : <Tips />}</View>
