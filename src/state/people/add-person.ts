@@ -49,8 +49,8 @@ interface Newcomer {
 }
 
 /**
- * Remembers who is in the home, and answers how to find somebody who comes now. Names repeat, so it is their PIN that tells,
- * as soon as the keypad has it.
+ * Remembers who is in the home, and answers how to find somebody who comes now: guests are there at once, all others are
+ * invited. Names repeat, so it is their PIN that tells, as soon as the keypad has it.
  */
 async function watchFor(home: HomeOfUser, { name, userType, pinText }: Newcomer) {
   const known = new Set((await fetchPeople(home)).map(({ id }) => id));
@@ -60,8 +60,13 @@ async function watchFor(home: HomeOfUser, { name, userType, pinText }: Newcomer)
       dataOf(homeService.getUserAccess(home.homeId)),
     ]);
     const isWanted = (id: string) => (pins[id] ? pins[id] === pinText : !known.has(id));
-    return people.find(
-      (person) => person.name === name && person.userType === userType && isWanted(person.id),
+    const isThere = userType === SecurityUserTypes.GUEST;
+    return people.filter(
+      (person) =>
+        person.name === name &&
+        person.userType === userType &&
+        person.accepted === isThere &&
+        isWanted(person.id),
     );
   };
 }
@@ -73,7 +78,8 @@ export function addGuest(home: HomeOfUser, guest: Guest) {
   const { nickname: name, pinText } = guest;
   return oncePINIsFree(pinText, () =>
     answerOf(async () => {
-      const find = await watchFor(home, { name, userType: SecurityUserTypes.GUEST, pinText });
+      const findAll = await watchFor(home, { name, userType: SecurityUserTypes.GUEST, pinText });
+      const find = async () => (await findAll())[0];
       await dataOf(sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find));
       return { find };
     }),
@@ -85,12 +91,16 @@ interface Invitation {
   userType: SecurityUserType;
   pinText?: string;
 }
-/** With the invitation's token, or with its id if the token got lost on its way. */
-type Sent = { token: string } | { id: string };
+/** With the invitation's token, or, if that got lost on its way, with the ids of all that the browser has sent. */
+type Sent = { token: string } | { ids: string[] };
 
 const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation) =>
   answerOf(async () => {
-    const find = await watchFor(home, { name, ...rest });
+    const findAll = await watchFor(home, { name, ...rest });
+    const find = async () => {
+      const ids = (await findAll()).map(({ id }) => id);
+      return ids.length > 0 ? { ids } : undefined;
+    };
     const invite = () => homeService.inviteUserToHome(home.homeId, home.userId, { recipient: name, ...rest });
     return dataOf(sendOnce<Sent>(invite, find));
   });
@@ -109,8 +119,10 @@ export function* invite(home: HomeOfUser, invitation: Invitation) {
   for (let link = 1; link <= MOST_LINKS; link += 1) {
     const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation));
     if (!sent || "token" in sent) return [sent, error] as RequestResult<{ token: string }>;
-    const [, failure] = yield* call(cancelInvitation, home, sent.id);
-    if (failure) return [null, failure] as RequestResult<{ token: string }>;
+    for (const id of sent.ids) {
+      const [, failure] = yield* call(cancelInvitation, home, id);
+      if (failure) return [null, failure] as RequestResult<{ token: string }>;
+    }
     yield* put(actions.pinReleased({ pin: pinText }));
   }
   return [null, new Error("No link of an invitation arrives")] as RequestResult<{ token: string }>;

@@ -58,14 +58,20 @@ function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact
   finish(result, payload);
 }
 
+/** Services write addresses and numbers in their own way. */
+const toPlain = (text: unknown) =>
+  String(text ?? "")
+    .replace(/[\s()-]/g, "")
+    .toLowerCase();
+
 /** What a new token says is proved. */
 async function findProof({ type, value }: { type: actions.FieldKey; value: string }) {
   const error = await refreshTokens();
   if (error) throw new UnansweredError(error.message);
   const { email, phone_number_verified: isProved } = jwtDecode<Record<string, unknown>>(getSessionToken());
-  if (type === actions.fieldKeys.EMAIL) return email === value || undefined;
+  if (type === actions.fieldKeys.EMAIL) return toPlain(email) === toPlain(value) || undefined;
   const { user } = await dataOf(fetchAccountData("", { user: true }));
-  return (isProved === true && user?.[type] === value) || undefined;
+  return (isProved === true && toPlain(user?.[type]) === toPlain(value)) || undefined;
 }
 
 function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
