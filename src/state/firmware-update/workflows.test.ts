@@ -98,6 +98,16 @@ it("asks twice for the newest version, and keeps a running update's target when 
   expect(home.read()).toMatchObject({ isInProgress: true, targetVersion: "3.6.0" });
 });
 
+async function start(home: Awaited<ReturnType<typeof openHome>>) {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const action = actions.startFirmwareUpdate({ id });
+  home.dispatch(action);
+  const end = home.runWorkflow(startFirmwareUpdateSaga, action);
+  await vi.advanceTimersByTimeAsync(5000);
+  await end;
+  vi.useRealTimers();
+}
+
 it.each([
   [[500, 202], 2, []],
   [[200], 1, ["generic-error-message"]],
@@ -108,12 +118,25 @@ it.each([
   for (const status of statuses) {
     home.platform.answer.mockImplementationOnce(async () => Response.json({}, { status }));
   }
-  const start = actions.startFirmwareUpdate({ id });
-  home.dispatch(start);
-  await home.runWorkflow(startFirmwareUpdateSaga, start);
-  expect(home.platform.answer).toHaveBeenCalledTimes(requests);
+  await start(home);
+  const orders = home.platform.answer.mock.calls.filter(([request]) => request.startsWith("POST"));
+  expect(orders).toHaveLength(requests);
   expect(home.alerts()).toEqual(expected);
   expect(home.read()).toMatchObject({ isAvailable: true, isInProgress: expected.length === 0 });
+});
+
+it("sees by its absence that a camera installs an upgrade of which no answer came", async () => {
+  const home = await openHome("3.4.1");
+  home.platform.answer.mockRejectedValue(new TypeError("The connection was lost"));
+  const featureAttributes = reported({
+    "device_management_v1.productType": "CORVEL_CAMERA",
+    "physical_device_v1.presence": "ABSENT",
+  });
+  home.platform.readNodes.mockImplementation(async () =>
+    Response.json({ nodes: [{ id, nodeType: nodeClassType("camera"), featureAttributes }] }),
+  );
+  await start(home);
+  expect([home.alerts(), home.read().isInProgress]).toEqual([[], true]);
 });
 
 it("tells of a plug that can't install what it was to, and shows what it has", async () => {

@@ -12,6 +12,7 @@ import { getAllCameraDeviceItems } from "@/state/cameras/selectors";
 import {
   getDeviceFirmwareVersion,
   getDeviceModel,
+  getDeviceOnlineStatus,
   getDeviceSerialNumber,
   getIsFirmwareUpgradeInProgress,
 } from "@/state/devices/field-selectors";
@@ -107,11 +108,22 @@ function* checkSaga({ payload }: ReturnType<typeof actions.checkFirmwareUpdateIs
   else yield* checkNewFirmwareAllCamerasSaga();
 }
 
+/** A camera leaves to install its firmware: by that it tells where only the answer got lost. */
+function* hasLeft(id: string) {
+  for (const pause of [0, 3000]) {
+    yield* delay(pause);
+    yield* refreshHome();
+    if (!(yield* select(getDeviceOnlineStatus, { id }))) return true;
+  }
+  return false;
+}
+
 export function* startFirmwareUpdateSaga({ payload }: ReturnType<typeof actions.startFirmwareUpdate>) {
+  const wasOnline = yield* select(getDeviceOnlineStatus, payload);
   const { hardwareIdentifier, model } = yield* readCamera(payload.id);
   const target = yield* select(getFirmwareUpdateTargetVersion, payload);
   const hasStarted = yield* tryUpgradeCameraFirmware(hardwareIdentifier, model, target);
-  if (hasStarted) return;
+  if (hasStarted || (wasOnline && (yield* hasLeft(payload.id)))) return;
   // The button is there again, for which the alert asks.
   yield* put(actions.setFirmwareUpdateIsInProgress({ id: payload.id, isInProgress: false }));
   yield* put(requestErrorAlert(messages.failure));
