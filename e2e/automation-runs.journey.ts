@@ -10,12 +10,12 @@ const openDoor = async () => {
   }
 };
 const runs = async () => (await home.actions()).find(({ name }) => name === "Hall light")?.runs;
-const light = async () => (await home.node("Desk light", "LIGHT")).attributes["on_off_device_v1.mode"];
+const light = async () => (await home.node("Bedroom light", "LIGHT")).attributes["on_off_device_v1.mode"];
 
 it("lights the way for five minutes when the door opens at night, with the app closed", async () => {
   const { page } = phone;
   await signIn(page);
-  await press(page, "Menu", "Actions", "Add an action", "Light at the door", "Personalise", /^Desk light/);
+  await press(page, "Menu", "Actions", "Add an action", "Light at the door", "Personalise", /^Bedroom light/);
   await press(page, /^For how long/);
   await choose(page, "5 minutes");
   await press(page, "Done", "Done", "Next");

@@ -32,7 +32,10 @@ const LONGEST_CHANGE = 120_000;
 const LONGEST_DIFFERENCE = 30_000;
 /** Pages that are open read again what they couldn't read. */
 const READ_PAUSE = 5000;
-/** Two people don't save the same week in the same second; the home has no way to tell them apart. */
+/**
+ * Two people don't save the same week in the same second; the home has no way to tell them apart. Nor do two phones send
+ * what they couldn't send before.
+ */
 const WHOLE_VALUE_PAUSE = 1500;
 
 export interface TrialOptions {
@@ -144,12 +147,14 @@ async function act(play: Play): Promise<string[]> {
   const { chance, count, phones, entries, faults, log } = play;
   const complaints: string[] = [];
   let isFaulty = false;
-  let restore: (() => Promise<unknown>)[] = [];
+  let restore: (() => Promise<boolean>)[] = [];
   const forAWhile = (undo: () => Promise<unknown> | unknown) => {
     let isUndone = false;
     const once = async () => {
-      if (!isUndone) await undo();
+      if (isUndone) return false;
       isUndone = true;
+      await undo();
+      return true;
     };
     restore.push(once);
     setTimeout(() => void once().catch(() => undefined), 1000 + chance() * 7000);
@@ -163,7 +168,7 @@ async function act(play: Play): Promise<string[]> {
     });
   };
   const settle = async () => {
-    for (const undo of restore) await undo();
+    for (const undo of restore) if (await undo()) await wait(WHOLE_VALUE_PAUSE);
     restore = [];
     complaints.push(...(await compare(play)));
   };
@@ -253,6 +258,7 @@ async function compare(play: Play): Promise<string[]> {
   for (const { page } of phones) {
     await pocket(page, true);
     await pocket(page, false);
+    await wait(WHOLE_VALUE_PAUSE);
   }
   const endedAt = Date.now();
   for (let readAt = 0; ; await wait(200)) {
