@@ -118,6 +118,8 @@ interface Item {
   error?: string;
   /** Its node couldn't be read, so that nothing else than `error` says anything of it. */
   isUnreadable?: boolean;
+  /** Another maker's. */
+  partnerDevice?: boolean;
   props: ItemProps;
   state: ItemState;
   /** The user has changed it, and the home hasn't told yet what it holds now. */
@@ -132,6 +134,7 @@ export interface ItemProps {
   calibration?: { start?: string | number; end?: string | number; failureReason?: string };
   capabilities?: string[];
   category?: string;
+  circumstance?: string;
   connection?: string;
   consumers?: string[];
   daylight?: unknown;
@@ -141,6 +144,7 @@ export interface ItemProps {
   hardwareIdentifier?: string;
   hardwareVersion?: string;
   hasEfficiencySettings?: boolean;
+  historyAvailableUntil?: string | number;
   holidayMode?: Partial<HolidayMode>;
   homeKit?: HomeKitState;
   ipAddress?: string;

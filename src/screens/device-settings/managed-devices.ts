@@ -24,7 +24,7 @@ const { BOILER_MODULE, SMART_METER_ELECTRICITY, SMART_METER_GAS, TRV, TRV_CONTRO
 const isListed = ({ type, props }: DeviceItem) =>
   !(type === BOILER_MODULE && props.tui) && type !== SMART_METER_ELECTRICITY && type !== SMART_METER_GAS;
 
-const isOfPartner = (device: DeviceItem) => (device as { partnerDevice?: boolean }).partnerDevice === true;
+const isOfPartner = ({ partnerDevice }: DeviceItem) => partnerDevice === true;
 
 /** The ids of the home's devices: Corvel's own, and those of other makers. Groups, which pass for devices, have a tab. */
 export const getManagedDevices = createSelector([getDeviceItems, getGroupItems], (devices, groups) => {

@@ -189,11 +189,7 @@ interface Kind {
 function readKind(state: RootState, id: string): Kind | undefined {
   const display = getProductItemById(state, { id });
   if (!display) return undefined;
-  const { circumstance, historyAvailableUntil, online } = display.props as {
-    circumstance?: string;
-    historyAvailableUntil?: string | number;
-    online?: boolean;
-  };
+  const { circumstance, historyAvailableUntil, online } = display.props;
   if (circumstance !== CIRCUMSTANCE_VALUES.CHANGE_OF_TENANCY) return { isOffline: online === false };
   const now = getCurrentTimeWithTimezone(state);
   const end = DateTime.fromMillis(new Date(historyAvailableUntil ?? 0).getTime(), { zone: now.zone });
