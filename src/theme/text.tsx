@@ -21,7 +21,7 @@ export const showTextSizeOffset = (offset: number) =>
   document.documentElement.style.setProperty("--text-size-offset", `${offset}px`);
 
 /** Over how many lines a text may run. Whoever needs larger texts gets to read them whole. */
-export const useLines = (lines: number) => (useContext(TextSizeOffset) > 0 ? 2 * lines : lines);
+export const useLines = (lines: number) => (useContext(TextSizeOffset) > 0 ? 3 * lines : lines);
 
 export function isIntlDescriptor(value: unknown): value is MessageDescriptor {
   const { id, defaultMessage } = (value ?? {}) as Partial<MessageDescriptor>;
@@ -63,8 +63,8 @@ const keepWhole = (text: string): ReactNode =>
       )
     : text;
 
-/** A long e-mail address goes on in the next line from there. */
-const PARTS_OF_ADDRESS = /(?=@\S)|(?=\.\S*@\S)/;
+/** A long e-mail address or the name of a time zone goes on in the next line from there. */
+const PARTS_OF_ADDRESS = /(?=@\S)|(?=\.\S*@\S)|(?<=\p{L}\/)(?=\p{L})/u;
 
 const divideAddresses = (text: string): ReactNode =>
   text.split(PARTS_OF_ADDRESS).flatMap((part, place) =>
@@ -103,7 +103,7 @@ function SizedText(props: TextProps & TextLook) {
         style,
       ]}
     >
-      {words ? (words.includes("@") ? divideAddresses(words) : keepWhole(words)) : content}
+      {words ? (/@|^\S+\//.test(words) ? divideAddresses(words) : keepWhole(words)) : content}
     </NativeText>
   );
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
+import { css } from "@/theme/browser-styles";
 import { TextMedium3, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { Cell } from "./cell";
@@ -61,9 +62,10 @@ const styles = StyleSheet.create({
     borderLeftColor: theme.colors.cranberry,
   },
   icon: { flexShrink: 0, marginRight: size.ss6 },
-  texts: { flex: 1, minWidth: 0 },
+  /** No word is divided for the label's sake. */
+  texts: { flex: 1, ...css({ minWidth: "min-content" }) },
   pale: { color: theme.colors.evening },
-  label: { flexShrink: 0, marginLeft: size.ss5, color: theme.colors.evening },
+  label: { flexShrink: 1, marginLeft: size.ss5, textAlign: "right", color: theme.colors.evening },
   /** Only read. */
   spoken: { position: "absolute", width: 1, height: 1, overflow: "hidden", opacity: 0 },
 });

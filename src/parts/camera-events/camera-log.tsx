@@ -1,5 +1,5 @@
 import { DateTime } from "luxon";
-import { type ComponentType, memo, type ReactNode, useRef } from "react";
+import { type ComponentType, memo, type ReactNode, useContext, useRef } from "react";
 import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
@@ -26,7 +26,7 @@ import { useStored } from "@/state/use-stored";
 import { formatLongDate, formatTime } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { toOrdinal } from "@/texts/ordinals";
-import { TextMedium3, type TextProps, TextRegular2 } from "@/theme/text";
+import { TextMedium3, type TextProps, TextRegular2, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { formatLength, titleOf, typeOf } from "./event-texts";
 import { itemHeight } from "./layout";
@@ -169,7 +169,7 @@ export const CameraLog = memo(function CameraLog(props: CameraLogProps) {
         }}
         onPress={play}
         onLongPress={row.canExpand && expandEventThumbnail ? hold : undefined}
-        style={styles.event}
+        style={[styles.event, useContext(TextSizeOffset) > 0 && styles.narrow]}
       >
         <View ref={picture}>
           <View style={styles.picture}>
@@ -215,6 +215,8 @@ const styles = StyleSheet.create({
     gap: size.ss5,
     paddingLeft: size.ss8,
   },
+  /** Leaves the room to larger texts. */
+  narrow: { gap: size.ss4, paddingLeft: size.ss5 },
   /** A long touch of the picture is one of the row. The browser would offer to save the picture. */
   picture: { pointerEvents: "none" },
   texts: { flex: 1, minWidth: 0 },

@@ -91,7 +91,7 @@ const noTariff = createTooltip({
 });
 
 /** How much wider a date and a value get with each step of the text size. */
-const DATE_GROWTH = 4;
+const DATE_GROWTH = 5;
 const VALUE_GROWTH = 6;
 
 interface SummaryChartProps {

@@ -11,7 +11,7 @@ import { NavigationMenuIcon } from "@/parts/navigation-menu/navigation-menu-icon
 import { DASHBOARD_QA_HOME_SELECTOR } from "@/state/dashboard/node-filters";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getCurrentHomeName, getHomeItems } from "@/state/homes/selectors";
-import { TextRegular2, TextRegular4, TextRegular4Center } from "@/theme/text";
+import { TextRegular2, TextRegular4, TextRegular4Center, useLines } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
 
@@ -41,7 +41,7 @@ function HomeSelectorItem({ home, isActive, onPress }: HomeSelectorItemProps) {
         size={PICTURE_SIZE}
       />
       <View style={styles.description}>
-        <TextRegular4 numberOfLines={1}>{name}</TextRegular4>
+        <TextRegular4 numberOfLines={useLines(1)}>{name}</TextRegular4>
         <TextRegular2>{address}</TextRegular2>
       </View>
       {isActive && <Icon type="TICK_SIMPLE" />}
@@ -97,7 +97,7 @@ export function HomeHeader() {
           onPress={() => setIsChoosing(true)}
           style={styles.switcher}
         >
-          <TextRegular4Center numberOfLines={1} style={styles.name}>
+          <TextRegular4Center numberOfLines={useLines(1)} style={styles.name}>
             {name}
           </TextRegular4Center>
           <Icon type="ARROW_DOWN" size="SMALL" />

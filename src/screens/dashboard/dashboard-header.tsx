@@ -15,7 +15,7 @@ import { getIsShowingAllProducts } from "@/state/dashboard/selectors";
 import { endDemoMode } from "@/state/demo-mode/actions";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeName } from "@/state/homes/selectors";
-import { TextMedium3Center } from "@/theme/text";
+import { TextMedium3Center, useLines } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { headerMessages } from "./header-messages";
 import { ModeSwitcher } from "./mode-switcher";
@@ -55,7 +55,7 @@ function DefaultHeader() {
         <NavigationMenuIcon a11yFocusOnMount additionalA11yLabel={CURRENT_SCREEN} />
       </View>
       <View style={styles.centre}>
-        <TextMedium3Center key={key} {...title} role="heading" aria-level={1} numberOfLines={1}>
+        <TextMedium3Center key={key} {...title} role="heading" aria-level={1} numberOfLines={useLines(1)}>
           {homeName}
         </TextMedium3Center>
         <LastUpdated a11yHint={headingLevel("2")} />

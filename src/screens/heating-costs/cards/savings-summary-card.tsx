@@ -68,7 +68,7 @@ export function SavingsSummaryCard() {
           unfilledColor={theme.colors.stone}
           aria-hidden
         />
-        <View style={styles.row}>
+        <View style={[styles.row, styles.wrapping]}>
           <TextRegular2 style={styles.since}>{formatMessage(messages.savingsSince, { month })}</TextRegular2>
           <TextRegular2 style={styles.aim}>{texts.aim}</TextRegular2>
         </View>
@@ -88,6 +88,8 @@ export function SavingsSummaryCard() {
 const styles = StyleSheet.create({
   card: { gap: size.ss6, padding: size.ss7, borderRadius: size.br1, backgroundColor: theme.colors.chalk },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: size.ss5 },
+  /** Where both texts don't fit beside each other, each has a line of its own. */
+  wrapping: { flexWrap: "wrap", rowGap: 0 },
   texts: { flex: 1, minWidth: 0 },
   since: { flexShrink: 1 },
   aim: { flexShrink: 1, textAlign: "right" },
