@@ -3,10 +3,15 @@ import type { View } from "react-native";
 
 const FOCUS_DELAY = 500;
 
-let hasUsedKeys = false;
-window.addEventListener("keydown", () => (hasUsedKeys = true), { capture: true, once: true });
+/** Whether the user goes through the app by keys. A finger types on keys, too, but presses what comes next. */
+let isLedByKeys = false;
+const isTyping = ({ key, target }: KeyboardEvent) =>
+  key !== "Tab" && target instanceof Element && target.matches("input, textarea");
+const listenFirst = { capture: true };
+window.addEventListener("keydown", (event) => (isLedByKeys ||= !isTyping(event)), listenFirst);
+window.addEventListener("pointerdown", () => (isLedByKeys = false), listenFirst);
 
-/** Before the first touch a browser takes every user for one with a keyboard, and draws a ring around the focus. */
+/** Before the first touch, and after typing, a browser takes every user for one with a keyboard, and draws a ring. */
 function hideRing({ style }: HTMLElement): void {
   style.outlineStyle = "none";
   // Phones have no keys. A listener that waited for one would hold the element's page for good.
@@ -25,7 +30,7 @@ export function setFocus(target: RefObject<View | null>): void {
   // Texts and boxes take the focus only when they are told to.
   if (element && element.tabIndex < 0) element.tabIndex = -1;
   element?.focus();
-  if (element && !hasUsedKeys) hideRing(element);
+  if (element && !isLedByKeys) hideRing(element);
 }
 
 /** Starts a screen reader's way through a new screen here, unless the user has already been somewhere in it. */

@@ -49,6 +49,7 @@ export default {
   "action-editor.remove-event-title": "Rimuovere “{name}”?",
   "action-editor.remove-event-text": "Tutto il resto dell'azione rimane com'è.",
   "action-editor.which-device": "Quale dispositivo?",
+  "action-editor.device-gone": "“{name}” non è più nella tua casa.",
   "action-editor.missing-device": "Il suo dispositivo non è più nella tua casa. Scegline un altro.",
   "action-editor.group": "gruppo",
   "action-editor.valve": "valvola termostatica",

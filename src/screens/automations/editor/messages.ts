@@ -36,6 +36,7 @@ export const editorMessages = {
       id: "action-editor.missing-device",
       defaultMessage: "Its device is no longer in your home. Choose another one.",
     },
+    deviceGone: { id: "action-editor.device-gone", defaultMessage: "“{name}” is no longer in your home." },
     group: { id: "action-editor.group", defaultMessage: "group" },
     valve: { id: "action-editor.valve", defaultMessage: "radiator valve" },
     sunTimes: {

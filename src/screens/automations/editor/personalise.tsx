@@ -11,6 +11,7 @@ import { type AvailableKind, getAvailableAttributeTypes } from "./available-kind
 import { EventEditor } from "./event-editor";
 import { type InnerScreenParams, type SetCurrentScreen, screens } from "./inner-screens";
 import { Summary } from "./summary";
+import { useLostDevices } from "./use-lost-devices";
 
 interface ActionsPersonaliseProps {
   form: ActionForm;
@@ -40,6 +41,7 @@ export function ActionsPersonalise(props: ActionsPersonaliseProps) {
   const setCurrentScreen: SetCurrentScreen = (next, nextParams) =>
     setCurrent({ screen: next, params: nextParams });
   const showSummary = () => setCurrent(summary);
+  useLostDevices(form);
 
   if (screen === screens.NAME_ACTION) {
     const goBack = (typed: string) => {
