@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, it, test, vi } from "vitest";
-import { renderInHome } from "@/components/test-home";
+import { renderInHome, renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { testHome } from "@/nodes/test-home";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { endAttempt, endAttemptError } from "@/state/automations/actions";
 import {
   addActionAttribute,
@@ -12,7 +14,9 @@ import {
 import { getActionForm, getActionFormEdited } from "@/state/automations/editor-selectors";
 import type { TemplateEvent } from "@/state/automations/form-types";
 import { switchHome } from "@/state/homes/actions";
+import { refreshNodes66 } from "@/state/nodes/nodes-api";
 import { tell } from "@/state/nodes/test-items";
+import { openTestHome } from "@/state/nodes/test-store";
 import type { RootState } from "@/state/root-reducer";
 import { ActionsCanvas } from "./canvas";
 
@@ -162,6 +166,18 @@ test("says of an event that its device is gone, and offers another", () => {
   press(/^Which light/);
   fireEvent.click(screen.getAllByRole("button", { name: "Done" }).at(-1) as HTMLElement);
   expect(things()).toEqual(["Lamp"]);
+});
+
+test("tells that another phone has removed a device of the automation", async () => {
+  const store = await openTestHome();
+  renderOnScreen(store, <ActionsCanvas templateId="canvas" />);
+  act(() => void store.dispatch(receiveTemplates({ templates: templates("temperature") })));
+  const texts = () => getAlertItems(store.getState()).map(({ text }) => text?.values?.name);
+  expect(texts()).toEqual([]);
+  const nodes = testHome().filter(({ id }) => id !== "zone1-heating");
+  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+  act(() => void store.dispatch(refreshNodes66()));
+  await vi.waitFor(() => expect(texts()).toEqual(["zone1-heating"]));
 });
 
 test("leaves with the home for which the automation was made", () => {
