@@ -1,4 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { APIError } from "@/api/request";
+import type { setAttribute } from "@/api/user-service";
 import { type AppState, appState } from "@/phone/app-state";
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { receiveNodesFailure } from "@/state/hub/actions";
@@ -105,6 +107,21 @@ it("adds an edit of the stand-in to the layout that arrives, while the edit goes
   expect([shown(), getState().dashboard.isEditing]).toEqual([[".bc", "def..a"], true]);
   expect(await save(true)).toEqual(["stored"]);
   expect([stored(), getState().dashboard.isEditing]).toEqual([[".bc", "def..a"], false]);
+});
+
+it("asks what is stored when the answer to a save gets lost", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500, toFake: ["setTimeout", "Date"] });
+  const { write, dispatch, save, stored, getState, alerts } = await openHome();
+  const store = write.getMockImplementation() as typeof setAttribute;
+  write.mockImplementationOnce(async (...given) => {
+    await store(...given);
+    return [null, new APIError({}, "No answer")];
+  });
+  dispatch(dashboardRemoveProducts({ ids: ["b"] }));
+  await save();
+  await vi.waitFor(() => expect(getState().dashboard.changes).toEqual([]));
+  expect([stored(), write.mock.calls.length, alerts()]).toEqual([["a.c", "def"], 1, []]);
+  vi.useRealTimers();
 });
 
 it("keeps what another phone has stored meanwhile", async () => {

@@ -1,4 +1,5 @@
 import { call, put, select } from "typed-redux-saga";
+import { answerOf, dataOf, sendUntilKnown } from "@/api/held";
 import { APIError } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -53,7 +54,12 @@ export function* fetchLayout(dashboardId: string) {
 /** Stores a layout at the platform, and answers whether that has worked. */
 export function* sendLayout(dashboardId: string, layout: DashboardLayout) {
   if (yield* select(getIsDemoMode)) return true;
-  const [, error] = yield* call(setAttribute, dashboardId, ATTRIBUTE, layout);
+  const send = () => dataOf(setAttribute(dashboardId, ATTRIBUTE, layout));
+  const find = async () => {
+    const { lastUpdated } = await dataOf(getAttribute(dashboardId, ATTRIBUTE));
+    return lastUpdated === layout.lastUpdated || undefined;
+  };
+  const [, error] = yield* call(() => answerOf(() => sendUntilKnown<unknown>(send, find)));
   return !error;
 }
 
