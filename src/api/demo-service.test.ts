@@ -53,6 +53,12 @@ it("has noticed nothing in a home where nobody lives", async () => {
   expect(await answer.json()).toEqual([]);
 });
 
+it("has cameras that have noticed nothing", async () => {
+  const address = "https://events.cameras/v1/events/cameras/serial";
+  const [log, count] = await Promise.all([address, `${address}/count`].map((url) => answerDemo(url, {})));
+  expect([await log?.json(), await count?.json()]).toEqual([{ events: [], hasMore: false }, {}]);
+});
+
 it("lets a visitor set a camera", async () => {
   const address = "https://settings.cameras/v2/settings";
   const ask = async (path: string, init: RequestInit = {}) =>

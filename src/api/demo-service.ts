@@ -184,6 +184,9 @@ function answer(path: string, method: string, body: string): unknown {
   if (path.endsWith("/permission/document")) return allRights;
   // Nobody lives in the sample home.
   if (path.endsWith("/events-stream")) return [];
+  if (/\/(latest-)?events\/cameras/.test(path)) {
+    return path.endsWith("/count") ? {} : { events: [], hasMore: false };
+  }
   if (path.endsWith(`/home/user/${USER_ID}/home/${home.id}`)) return demoPeople;
   if (path.endsWith(`/home/home/${home.id}/access`)) return demoAccess;
   return answerAlerts(path, method, body);
