@@ -14,6 +14,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { useEndOf } from "@/parts/people/use-end-of";
 import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
 import { SecurityUserTypes } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
@@ -124,13 +125,17 @@ function Profile({ person }: { person: SecurityPerson }) {
 function usePerson(userId: string): SecurityPerson | undefined {
   const person = useStored(getSecurityUserById, { userId });
   const last = useLast(person);
-  // Only the change itself closes the page of somebody who comes back in another role.
-  const isChanging = useStored(getIsUnderWay, "changeUserType");
   const isLeaving = [useStored(getIsUnderWay, "removeUser"), useStored(getIsUnderWay, "revokeInvite")].some(
     Boolean,
   );
   const [wasLeaving, setWasLeaving] = useState(isLeaving);
   if (isLeaving && !wasLeaving) setWasLeaving(true);
+  // Whoever comes back in another role has another id.
+  const isChanging = useEndOf("changeUserType", () => {
+    if (person) return;
+    setWasLeaving(true);
+    closeProfile();
+  });
   return person ?? (wasLeaving || isChanging ? last : undefined);
 }
 

@@ -32,7 +32,7 @@ import { takeOut } from "./take-out";
 
 const { GUEST } = SecurityUserTypes;
 
-/** Whoever was added again has another id, so that the page can't show them any more. */
+/** The PIN page doesn't open over a modal one. */
 function* closeProfile() {
   const { securityPeopleUserProfile } = screenIds;
   if (!corvelNavigate.isScreenInStack(securityPeopleUserProfile)) return;
@@ -101,10 +101,11 @@ function* removeAndAddAgain(
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return undefined;
   }
-  // Another phone may have been quicker, and the page says that they have gone.
-  if (!(yield* select(getSecurityUserById, { userId }))) return undefined;
   const pinText = existingPINs.find((pin) => pin.userId === userId)?.pin;
   if (!pinText) {
+    // Another phone may have been quicker, and the page says that they have gone.
+    yield* refreshPeople();
+    if (!(yield* select(getSecurityUserById, { userId }))) return undefined;
     const id = CHANGE_USER_NO_PIN_FOUND_TOAST_ID;
     yield* put(requestToast({ id, message: messages.noPinFound, isHappy: false }));
     return undefined;
@@ -134,7 +135,6 @@ function* removeAndAddAgain(
   // Somebody who is only invited isn't listed with their PIN. A guest's next change needs it.
   if (token) yield* refreshPeople();
   else yield* waitForPINToAppear(home.homeId, pinText);
-  yield* closeProfile();
   return { token };
 }
 
