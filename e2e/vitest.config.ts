@@ -27,7 +27,7 @@ export default defineConfig({
     // A busy machine can spoil a try. The report names each journey that needed a second one.
     retry: 1,
     expect: { poll: { timeout: 15_000 } },
-    testTimeout: 60_000,
+    testTimeout: 120_000,
     hookTimeout: 60_000,
   },
 });

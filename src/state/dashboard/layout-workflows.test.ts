@@ -191,6 +191,19 @@ it("keeps an edit that can't be stored, until it is saved again or given up", as
   ]);
 });
 
+it("counts an edit as stored that is, whatever the answer says", async () => {
+  const { dispatch, write, save, stored, alerts } = await openHome();
+  const store = write.getMockImplementation() as typeof setAttribute;
+  write.mockImplementationOnce(async (...given) => {
+    await store(...given);
+    return noAnswer;
+  });
+  dispatch(dashboardEditOn());
+  dispatch(deleteCell({ id: "a", position: "0:0" }));
+  expect(await save(true)).toEqual(["stored"]);
+  expect([stored(), alerts()]).toEqual([[".bc", "def"], []]);
+});
+
 it("shows what is stored when an edit fails whose page was left meanwhile", async () => {
   const { dispatch, getState, save, shown, write, alerts } = await openHome();
   dispatch(dashboardEditOn());

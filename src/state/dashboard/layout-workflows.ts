@@ -1,3 +1,4 @@
+import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import { answerOf, dataOf, sendUntilKnown } from "@/api/held";
 import { APIError } from "@/api/request";
@@ -51,16 +52,19 @@ export function* fetchLayout(dashboardId: string) {
   return error instanceof APIError && error.code === NOT_FOUND ? {} : undefined;
 }
 
-/** Stores a layout at the platform, and answers whether that has worked. */
+/** Stores a layout at the platform. Answers why that has failed. */
 export function* sendLayout(dashboardId: string, layout: DashboardLayout) {
-  if (yield* select(getIsDemoMode)) return true;
+  if (yield* select(getIsDemoMode)) return null;
+  const sent = JSON.stringify(layout);
   const send = () => dataOf(setAttribute(dashboardId, ATTRIBUTE, layout));
   const find = async () => {
-    const { lastUpdated } = await dataOf(getAttribute(dashboardId, ATTRIBUTE));
-    return lastUpdated === layout.lastUpdated || undefined;
+    const stored = dashboardLayout(await dataOf(getAttribute(dashboardId, ATTRIBUTE)));
+    return isEqual(stored, dashboardLayout(JSON.parse(sent))) || undefined;
   };
-  const [, error] = yield* call(() => answerOf(() => sendUntilKnown<unknown>(send, find)));
-  return !error;
+  const [, error] = yield* call(() =>
+    answerOf(() => sendUntilKnown<unknown>(send, find, { isRefusalFinal: false })),
+  );
+  return error;
 }
 
 /**

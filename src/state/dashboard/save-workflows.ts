@@ -6,6 +6,7 @@ import { createEvent, log } from "@/log/log";
 import { compactObject } from "@/nodes/compact";
 import { now } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import { attemptRemoveAction } from "@/state/automations/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshedNodes } from "@/state/hub/actions";
@@ -41,14 +42,14 @@ const getSave = (state: RootState, { save, isOfUser, askedAt, isResumed = false 
 });
 type Save = ReturnType<typeof getSave>;
 
-/** Adds the changes to what is stored by now, here or on another phone. Answers whether that worked. */
+/** Adds the changes to what is stored by now, here or on another phone. Answers why that has failed. */
 function* storeChanges({ request, home, changes, idsToBeDeleted, isOutdated }: Save) {
   if (!home.isKnown) yield* waitFor(refreshedNodes);
   const layout = yield* loadLayout(home);
-  if (!layout) return false;
+  if (!layout) return new Error("The layout can't be read");
   if (isOutdated(layout)) {
     yield* put(actions.cancelDashboardEdit(request));
-    return true;
+    return null;
   }
 
   const content = yield* select(getLatest, home);
@@ -59,28 +60,31 @@ function* storeChanges({ request, home, changes, idsToBeDeleted, isOutdated }: S
     pages: cleanPages(pages, (id) => !content.isKnown || known.has(id)),
     listCustomisation,
   };
-  if (!(yield* sendLayout(home.dashboardId, next))) return false;
+  const error = yield* sendLayout(home.dashboardId, next);
+  if (error) return error;
   const isShown = (yield* select(getCurrentHomeId)) === home.homeId;
   const deleted = content.actions.filter(({ id }) => isShown && idsToBeDeleted.includes(id));
   for (const { id } of deleted) yield* put(attemptRemoveAction(id));
   yield* put(actions.saveDashboardSuccess({ ...next, ...request }));
-  return true;
+  return null;
 }
 
 /** Every save ends as stored or as cancelled; flows wait for one of the two. */
 export function* saveDashboardCustomisationSaga(save: Save) {
-  let isStored = false;
+  let failure: Error | null;
   try {
-    isStored = yield* storeChanges(save);
+    failure = yield* storeChanges(save);
   } catch (error) {
+    failure = error as Error;
     log.event(createEvent(error, { location: "saveDashboardCustomisation" }));
   }
-  if (isStored) return;
+  if (!failure) return;
   yield* put(actions.cancelDashboardEdit(save.request, true));
   // Without a network, the request itself has told the user. New products show, and are stored with another try.
   if (!(yield* select(getIsOnline)) || save.changes.every(({ type }) => type === "add")) return;
   const isByHand = save.request.isOfUser || save.changes.some(({ type }) => type === "orderList");
-  yield* put(requestErrorAlert(isByHand ? generic.SAVE_FAILED : generic.UNEXPECTED_ERROR));
+  const text = isByHand ? generic.SAVE_FAILED : generic.UNEXPECTED_ERROR;
+  yield* put(requestErrorAlert(failureText(failure, text)));
 }
 
 const getSaves = (state: RootState, isWanted: (change: Change) => boolean): Request[] =>

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { configureStore, type Middleware } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { onTestFinished, vi } from "vitest";
@@ -51,8 +52,10 @@ const quickAction = (id: string) => ({
   ],
 });
 
-/** Lets all that doesn't wait for a clock come to its end. */
-export const settle = () => new Promise((resolve) => setImmediate(resolve));
+/** Lets all that doesn't wait for a clock come to its end, also the look at what has become of a refused write. */
+export async function settle(): Promise<void> {
+  for (let turn = 0; turn < 5; turn += 1) await wait(0);
+}
 
 /** A request that has failed. */
 export const noAnswer: [null, Error] = [null, new Error("No answer")];
