@@ -1,3 +1,4 @@
+import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
@@ -46,9 +47,11 @@ export function* putNotificationsSagas({
 
 // When the car charges.
 
-type Charging = service.ChargingSchedule & { isSmart: boolean };
+interface Charging extends service.ChargingSchedule {
+  /** The charger may choose the hours itself. Nothing before the service has told that. */
+  isSmart?: boolean;
+}
 
-/** The schedule, and whether the charger may choose the hours itself. */
 const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
   name: `charging ${id}`,
   known,
@@ -59,31 +62,29 @@ const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
         dataOf(service.getSmartCharging(id)),
       ]);
       if (!chargingSchedule) throw new Error("The charger doesn't say when it charges");
-      return { ...chargingSchedule, isSmart: enabled };
+      return { ...EMPTY_READY_BY, ...chargingSchedule, isSmart: enabled };
     }),
-  write({ isSmart, ...schedule }, before) {
-    const saveSchedule = () => service.postSchedule(id, schedule);
-    if (!isSmart && !before.isSmart) return saveSchedule();
-    const saveSmart = () => service.putSmartCharging(id, isSmart);
+  write({ isSmart = false, ...schedule }, { isSmart: wasSmart, ...scheduleBefore }) {
+    const saveSchedule = isEqual(schedule, scheduleBefore) ? [] : [() => service.postSchedule(id, schedule)];
+    const saveSmart = isSmart === wasSmart ? [] : [() => service.putSmartCharging(id, isSmart)];
     // A car that is to be ready in time charges at once where nobody may choose the hours.
-    return isSmart ? inOrder(saveSmart, saveSchedule) : inOrder(saveSchedule, saveSmart);
+    return isSmart ? inOrder(...saveSmart, ...saveSchedule) : inOrder(...saveSchedule, ...saveSmart);
   },
 });
 
 /** Changes that, shows what the charger holds then, and answers why the change isn't in it. */
 function* changeCharging(id: string, change: (charging: Charging) => Charging) {
   const homeId = yield* select(getCurrentHomeId);
-  const { settings, isSmart = false } = yield* select(getCharger, { id });
+  const { settings } = yield* select(getCharger, { id });
   const known = settings && {
     type: settings.schedule,
     ...settings.schedulePeriod,
     ...EMPTY_READY_BY,
     ...settings.readyByTimeScheduler,
-    isSmart,
   };
   const [held, error] = yield* call(() => changeHeld(chargingOf(id, known), change));
   if (held) {
-    const { isSmart, ...schedule } = held;
+    const { isSmart = false, ...schedule } = held;
     yield* put(actions.chargingChanged({ ...toSchedule(schedule), id, isSmart }, { homeId }));
   }
   return error ?? undefined;
@@ -93,7 +94,7 @@ export function* changeChargingSaga({
   payload: { id, wanted, resolve },
 }: ReturnType<typeof actions.changeCharging>) {
   const error = yield* changeCharging(id, (charging) => {
-    const schedule = { ...EMPTY_READY_BY, ...charging, ...wanted };
+    const schedule = { ...charging, ...wanted };
     return { ...schedule, isSmart: schedule.type === CHARGING_SCHEDULES.OPTIMISATION };
   });
   if (error) yield* refuse("changeCharging", error, "error.charger-schedule", messages.errorSchedule);

@@ -127,6 +127,27 @@ it("changes when the car charges on what others have left, and smart charging wi
   expect([held.enabled, selectors.getIsSmartCharging(store.getState(), { id })]).toEqual([true, true]);
 });
 
+it.each([
+  ["OFF", "OPTIMISATION"],
+  ["OPTIMISATION", "OFF"],
+])("gets the whole change from %s to %s through though no answer comes", async (from, to) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const isSmart = (type: string) => type === "OPTIMISATION";
+  const { held, smart, save, change } = holdCharging(from, isSmart(from));
+  for (const request of [smart, save]) {
+    const take = request.getMockImplementation() as (...given: unknown[]) => Promise<unknown>;
+    request.mockImplementation(async (...given: unknown[]) => {
+      await take(...given);
+      return [null, new APIError({}, "Failed to fetch")] as never;
+    });
+  }
+  const end = change({ type: to });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await end).toBeUndefined();
+  expect([held.enabled, held.chargingSchedule.type]).toEqual([isSmart(to), to]);
+  vi.useRealTimers();
+});
+
 it("tells a refused schedule once, and shows what the charger holds", async () => {
   const { save, change } = holdCharging("MANUAL", false);
   save.mockResolvedValue([null, new APIError({ code: 400 }, "Refused")]);
