@@ -34,11 +34,13 @@ export function PickerModal(props: PickerModalProps) {
   const { buttonMessage = messages.done, noMargin = false, noBottomBorderRadius = false } = props;
   const [wheels] = useState(() => new Set<() => void>());
   // A wheel that comes to rest by that gives its owner a new value, and the owner another `onSave`.
-  const latest = useRef({ onSave, onClose });
-  latest.current = { onSave, onClose };
+  const isDisabled = props.shouldDisableDoneButton;
+  const latest = useRef({ onSave, onClose, isDisabled });
+  latest.current = { onSave, onClose, isDisabled };
   const finish = () => {
     // What stands in the middle counts, also of a wheel that still turns.
     for (const settle of wheels) flushSync(settle);
+    if (latest.current.isDisabled) return;
     latest.current.onSave?.();
     latest.current.onClose();
   };
@@ -52,12 +54,7 @@ export function PickerModal(props: PickerModalProps) {
         {title && <TextMedium4Center role="heading">{title}</TextMedium4Center>}
         <Wheels value={wheels}>{props.children}</Wheels>
         {!props.shouldHideDoneButton && (
-          <Button
-            message={buttonMessage}
-            onPress={finish}
-            isDisabled={props.shouldDisableDoneButton}
-            hasNoMargin
-          />
+          <Button message={buttonMessage} onPress={finish} isDisabled={isDisabled} hasNoMargin />
         )}
       </View>
     </Sheet>

@@ -4,6 +4,8 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Button } from "@/components/button/button";
 import { renderInHome } from "@/components/test-home";
 import { MultiSelectPickerModal } from "./multi-select-picker-modal";
+import { Picker } from "./picker";
+import { PickerModal } from "./picker-modal";
 import { SelectPickerModal } from "./select-picker-modal";
 
 const option = (value: number) => ({
@@ -119,6 +121,40 @@ test("tells the user's turning from its own, however slow that is", () => {
   fireEvent.touchMove(wheel);
   moveTo(2);
   expect(selected()).toBe("90 minutes");
+});
+
+test("takes what stands in the middle from a wheel that still turns", () => {
+  const { wheel } = openWheel();
+  fireEvent.touchMove(wheel);
+  wheel.scrollTop = 2 * ITEM;
+  press("Done");
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(90, 2);
+});
+
+/** Must last for some time. */
+function Boost({ onSave }: { onSave: () => void }) {
+  const [minutes, setMinutes] = useState(30);
+  return (
+    <PickerModal
+      isModalVisible
+      onClose={() => undefined}
+      onSave={onSave}
+      shouldDisableDoneButton={minutes === 0}
+    >
+      <Picker options={[0, 30].map(option)} selectedValue={minutes} onValueChange={setMinutes} />
+    </PickerModal>
+  );
+}
+
+test("is not done when a wheel still turns to what can't be chosen", () => {
+  const onSave = vi.fn();
+  renderInHome(<Boost onSave={onSave} />);
+  const wheel = screen.getByRole("listbox");
+  fireEvent.touchMove(wheel);
+  wheel.scrollTop = 0;
+  press("Done");
+  expect(onSave).not.toHaveBeenCalled();
+  expect(selected()).toBe("0 minutes");
 });
 
 test("several pickers tell all their values in order", () => {
