@@ -178,6 +178,8 @@ test("tells that another phone has removed a device of the automation", async ()
   store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
   act(() => void store.dispatch(refreshNodes66()));
   await vi.waitFor(() => expect(texts()).toEqual(["zone1-heating"]));
+  act(() => void store.dispatch(switchHome({ homeId: "other" })));
+  expect(texts()).toHaveLength(1);
 });
 
 test("leaves with the home for which the automation was made", () => {

@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { useDispatch } from "react-redux";
 import { requestAlert } from "@/state/alerts/actions";
 import type { ActionForm } from "@/state/automations/form-types";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -20,12 +21,16 @@ export function useLostDevices({ when, while: conditions, then }: ActionForm): v
   const dispatch = useDispatch();
   const ids = [...when, ...conditions, ...then].flatMap(({ id }) => id || []);
   const names = useStored(getNames, ids);
-  const known = useRef(names);
+  const homeId = useStored(getCurrentHomeId);
+  const known = useRef({ homeId, names });
   useEffect(() => {
-    for (const [id, name] of Object.entries(known.current)) {
+    const before = known.current;
+    known.current = { homeId, names };
+    // The editor still moves away when another home shows already.
+    if (before.homeId !== homeId) return;
+    for (const [id, name] of Object.entries(before.names)) {
       if (id in names || !ids.includes(id)) continue;
       dispatch(requestAlert({ text: { ...editorMessages.deviceGone, values: { name } } }));
     }
-    known.current = names;
   });
 }
