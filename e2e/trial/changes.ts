@@ -52,11 +52,18 @@ export type Channel = "push" | "email" | "sms";
 
 export const NO_PIN = "none";
 
-const DEVICE_KINDS = [
-  ...(["target", "power", "brightness", "day", "trigger", "alarm", "valve", "hot water", "holiday"] as const),
+const OF_DEVICES: string[] = [
+  "target",
+  "power",
+  "brightness",
+  "day",
+  "trigger",
+  "alarm",
+  "valve",
+  "hot water",
+  "holiday",
 ] satisfies DeviceChange["kind"][];
-export const isOfDevice = (change: Change): change is DeviceChange =>
-  DEVICE_KINDS.some((kind) => kind === change.kind);
+export const isOfDevice = (change: Change): change is DeviceChange => OF_DEVICES.includes(change.kind);
 
 const partOf = (change: Change) => ("part" in change ? change.part : undefined);
 
