@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { findControl, openDial, openPhones, press, signIn, signOut } from "./phone";
+import { findControl, home, openDial, openPhones, press, see, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -80,4 +80,44 @@ it("tells modes and zones apart on a small phone", async () => {
   await expectWhole(findControl(page, /^(Manual|Schedule|Off)\. \d of 3/));
   await press(page, "Heating history");
   await expectWhole(page.getByRole("tab", { name: /of 4/ }));
+});
+
+/** The words of the page that run over two lines, and the texts that end in dots. */
+function findTorn(): string[] {
+  const torn: string[] = [];
+  const page = [...document.querySelectorAll<HTMLElement>("#root [role=main]")].find(({ inert }) => !inert);
+  const texts = document.createTreeWalker(page ?? document.body, NodeFilter.SHOW_TEXT);
+  for (let text = texts.nextNode() as Text | null; text; text = texts.nextNode() as Text | null) {
+    const range = document.createRange();
+    for (const { 0: word, index } of text.data.matchAll(/\p{L}+/gu)) {
+      range.setStart(text, index);
+      range.setEnd(text, index + word.length);
+      if (new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1) torn.push(word);
+    }
+    const box = text.parentElement;
+    const isCut = box && (box.scrollWidth > box.clientWidth + 1 || box.scrollHeight > box.clientHeight + 3);
+    if (isCut && getComputedStyle(box).textOverflow === "ellipsis") torn.push(text.data);
+  }
+  return torn;
+}
+
+it("keeps the words of logs and tiles whole in Italian", async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page);
+  await openTextSize(page);
+  await page.getByRole("slider").press("End");
+  await page.waitForTimeout(1500);
+  await page.goto(`${page.url()}?locale=it-IT`);
+  await see(page, "Annexe");
+  for (const [link, tab, text] of [
+    ["security", undefined, "Nessun movimento"],
+    ["security", /^Scheda Cronologia/, /^Modalità cambiata/],
+    ["heating-cost-tracker", undefined, "da gennaio"],
+  ] as const) {
+    await home.openLink(link);
+    if (tab) await press(page, tab);
+    await see(page, text);
+    expect(await page.evaluate(findTorn)).toEqual([]);
+  }
 });
