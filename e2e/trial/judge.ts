@@ -123,9 +123,14 @@ function findOvertaken(entries: readonly Entry[], history: History): string[] {
 /** Parts of whole values that went back to what they were, because something else was written. */
 function findWiped(entries: readonly Entry[], history: History): string[] {
   return history.all().flatMap(({ change, values }) => {
-    // All receivers keep the holiday, and a target follows the week.
+    // A target follows the week.
     if (!wholeOf(change) || change.kind === "target" || change.kind === "tile") return [];
+    // Once only some of the receivers have taken a holiday, the next change brings them together again.
+    const hasParted = (at: number) =>
+      change.kind === "holiday" &&
+      entries.some((entry) => entry.change.kind === "holiday" && !entry.isTaken && entry.begunAt <= at);
     return values.slice(1).flatMap(({ value, at }) => {
+      if (hasParted(at)) return [];
       const isWanted = entries.some(
         (entry) =>
           nameOf(entry.change) === nameOf(change) &&
