@@ -52,32 +52,35 @@ export function ScheduleAssistIntro({ id }: { id: string }) {
   const { start, isStarting } = useStart(id);
   return (
     <Container>
-      <ScrollView>
-        <Hero />
-        <WidthContainer style={styles.body}>
-          <TextMedium4>{messages.introBodyTitle}</TextMedium4>
-          <TextRegular3>{messages.introBodyLine1}</TextRegular3>
-          <TextRegular3>{messages.introBodyLine2}</TextRegular3>
-          <SimpleInfoCard body={messages.introBetaBody} />
+      <Alert includedAlerts={[SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID]} />
+      <View style={styles.page}>
+        <ScrollView>
+          <Hero />
+          <WidthContainer style={styles.body}>
+            <TextMedium4>{messages.introBodyTitle}</TextMedium4>
+            <TextRegular3>{messages.introBodyLine1}</TextRegular3>
+            <TextRegular3>{messages.introBodyLine2}</TextRegular3>
+            <SimpleInfoCard body={messages.introBetaBody} />
+          </WidthContainer>
+        </ScrollView>
+        <WidthContainer style={styles.bottom}>
+          <Button message={messages.introPrimaryAction} onPress={start} isLoading={isStarting} hasNoMargin />
         </WidthContainer>
-      </ScrollView>
-      <WidthContainer style={styles.bottom}>
-        <Button message={messages.introPrimaryAction} onPress={start} isLoading={isStarting} hasNoMargin />
-      </WidthContainer>
-      <View style={styles.back}>
-        <BackButton
-          light
-          onPress={() => void corvelNavigate.pop()}
-          a11yBackMessage={messages.a11yBackMessage}
-          a11yBackHintMessage={messages.a11yBackHintMessage}
-        />
+        <View style={styles.back}>
+          <BackButton
+            light
+            onPress={() => void corvelNavigate.pop()}
+            a11yBackMessage={messages.a11yBackMessage}
+            a11yBackHintMessage={messages.a11yBackHintMessage}
+          />
+        </View>
       </View>
-      <Alert isAbsolute includedAlerts={[SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID]} />
     </Container>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   cover: { position: "absolute", inset: 0, width: "auto", height: "auto" },
   heroTexts: { marginTop: "auto", gap: size.ss2, padding: size.ss8 },
   tagline: { color: theme.colors.emerald },
