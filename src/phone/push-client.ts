@@ -2,6 +2,7 @@ import { v4 as uuid } from "uuid";
 import { appState } from "./app-state";
 import { readValue, writeValue } from "./database";
 import { askLine, followLine, hasLine } from "./line";
+import { isNetworkOnline } from "./network";
 import { showBanner } from "./notification-banners";
 import { observedValue } from "./observed-value";
 import { permissionService, permissionStatuses } from "./permissions";
@@ -167,7 +168,10 @@ export const pushClient = {
 
   /** Asks for nothing. A phone that may show notifications reports its token at once. */
   async configure(next: PushSettings): Promise<void> {
-    if (!settings) appState.subscribe((state) => void (state === "active" && checkAgain()));
+    if (!settings) {
+      appState.subscribe((state) => void (state === "active" && checkAgain()));
+      isNetworkOnline.subscribe((isOnline) => void (isOnline && checkAgain()));
+    }
     settings = next;
     isWanted = true;
     await register();

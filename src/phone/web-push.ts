@@ -94,6 +94,8 @@ export const webPush = {
     if (!webPush.isSupported()) return;
     await webPush.clear();
     await (await findWorker())?.unregister();
+    // A token that is still on its way belongs to the subscription that has just ended.
+    asking = undefined;
     await caches.delete(TAPPED);
   },
 

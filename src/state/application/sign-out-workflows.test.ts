@@ -9,13 +9,13 @@ import { logOutRNSaga } from "./sign-out-workflows";
 
 vi.mock("@/api/token-refresh", { spy: true });
 
-it("leaves nothing that could ring, also when nobody answers", async () => {
+it("lets nothing ring any more before it asks anybody, and ends when nobody answers", async () => {
   await PersistenceManager.open();
   vi.mocked(hasTokenExpired).mockReturnValue(true);
   vi.mocked(refreshTokens).mockReturnValue(new Promise(() => {}));
   const deleteToken = vi.spyOn(pushClient, "deleteToken");
   const store = createTestStore();
   await store.runWorkflow(logOutRNSaga, logOutRN());
-  expect(deleteToken).toHaveBeenCalledOnce();
+  expect(deleteToken).toHaveBeenCalledBefore(vi.mocked(refreshTokens));
   expect(getIsLoggedIn(store.getState())).toBe(false);
 });

@@ -22,14 +22,14 @@ import { forgetAttempt } from "./sign-in-workflows";
 /** The user waits for the next sign-in meanwhile. */
 const LONGEST_STEP = 2000;
 
+const loadRegistration = () => import("@/state/push-notifications/registration-workflows");
+
 /** Without this the phone would go on receiving the alarms of the account that it leaves. */
-function* leavePushNotifications(onSent: (request: Promise<unknown>) => void) {
+function* leavePushNotifications() {
   const { pushClient } = yield* call(() => import("@/phone/push-client"));
-  const { deregisterDeviceTokens } = yield* call(
-    () => import("@/state/push-notifications/registration-workflows"),
-  );
   pushClient.userId = "";
-  yield* deregisterDeviceTokens(onSent);
+  const { deregisterDeviceTokens } = yield* call(loadRegistration);
+  yield* deregisterDeviceTokens();
 }
 
 /** A step that fails or hangs doesn't keep the user signed in. */
@@ -63,17 +63,17 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
     yield* call(() => corvelNavigate.goToAuth());
   }, reportFailure);
   openLiveChat.end?.();
-  let lastRequest: Promise<unknown> = Promise.resolve();
+  // Before anybody is asked, as nothing may ring here any more, even if nobody answers or the user closes the app now.
+  yield* attempt(leavePushNotifications);
   yield* attempt(function* renewSession() {
     // The platform takes the phone off its list only for a session that holds.
     if (hasTokenExpired() && !payload.isSessionOver) yield* call(refreshTokens);
   });
-  // By itself, as nothing may ring here any more, whether anybody answers or not.
-  yield* attempt(() =>
-    leavePushNotifications((request) => {
-      lastRequest = request;
-    }),
-  );
+  let lastRequest: Promise<unknown> = Promise.resolve();
+  yield* attempt(function* leavePlatform() {
+    const { deleteRegistration } = yield* call(loadRegistration);
+    lastRequest = deleteRegistration();
+  });
   signOut(lastRequest).catch(reportFailure);
 
   yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });

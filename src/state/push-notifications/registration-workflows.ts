@@ -92,13 +92,14 @@ export const registrationSagas = [
   watchEvery(clearPushNotifications, clearNotificationCenter),
 ];
 
-/**
- * This phone gets no more notifications of the account. The platform is told at once, while the session is still there, and
- * `onSent` gets the request: nobody needs to wait for its end.
- */
-export function* deregisterDeviceTokens(onSent: (request: Promise<unknown>) => void) {
-  const id = CookieStore.get(DEVICE_TOKEN_ID);
-  if (id) onSent(deleteDeviceToken(id));
+/** This phone shows no more notifications of the account. That needs no network. */
+export function* deregisterDeviceTokens() {
   yield* put(clearPushNotifications({ shouldClearAllAndroid: true }));
   yield* call(pushClient.deleteToken);
+}
+
+/** Has the platform take this phone off its list, while the session is still there. */
+export async function deleteRegistration(): Promise<void> {
+  const id = CookieStore.get(DEVICE_TOKEN_ID);
+  if (id) await deleteDeviceToken(id);
 }
