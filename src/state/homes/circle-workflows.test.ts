@@ -36,3 +36,13 @@ it("changes no list of which it can't read a part", async () => {
   expect(await change({ ben: true })).toBeInstanceOf(Error);
   expect(platform.answer.mock.calls.filter(([request]) => !request.startsWith("GET"))).toEqual([]);
 });
+
+it("knows that nobody is chosen any more from a service that leaves the mode out", async () => {
+  const { kept, change, platform } = openHome();
+  platform.answer.mockImplementation(async (request) => {
+    if (request.startsWith("GET")) return Response.json(kept);
+    delete kept.away;
+    throw new Error("The answer got lost");
+  });
+  expect(await change({ ann: false, ben: false })).toBeNull();
+});

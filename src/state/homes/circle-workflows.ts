@@ -1,3 +1,4 @@
+import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import { changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
@@ -26,6 +27,8 @@ export function* changePeopleTold(homeId: string, homeMode: string, people: Reco
     changeHeld(place, (held) => {
       const before = held[mode]?.flatMap(({ users }) => users) ?? [];
       const users = [...new Set([...before, ...Object.keys(people)])].filter((id) => people[id] ?? true);
+      // A service may leave out a mode in which nobody is chosen.
+      if (isEqual(users, before)) return held;
       const circle = { circleOrder: 1, users, proResponseProviders: [] };
       return { ...held, [mode]: users.length > 0 ? [circle] : [] };
     }),

@@ -71,14 +71,14 @@ async function ask(request: UnknownAction, end: { type: string }) {
 
 it("has all of a mode saved at once, and gives a voice to each new camera", async () => {
   const actionDeviceIds = ["siren", "garden", "door", "porch"];
-  const request = actions.batchUpdateSecurity({ mode: "away", actionDeviceIds, people: { ann: false } });
+  const request = actions.batchUpdateSecurity({ mode: "away", actionDeviceIds, people: { ann: true } });
   await ask(request, actions.securityBatchUpdated);
   expect(getSecurityState(store.getState())?.actions.away).toEqual(actionDeviceIds);
   expect(asked(/^PUT .*settings\/(garden|porch)$/)).toMatchObject([
     { soundAlert: true },
     { soundAlert: true },
   ]);
-  expect(asked(/^PUT .*circles/)).toMatchObject([{ homeMode: "AWAY", circles: [] }]);
+  expect(asked(/^PUT .*circles/)).toMatchObject([{ homeMode: "AWAY", circles: [{ users: ["ann"] }] }]);
   expect([toasts(), alerts()]).toEqual([1, 0]);
 });
 

@@ -1,6 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, put, select } from "typed-redux-saga";
-import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
+import { answerOf, changeHeld, dataOf, type Place, readHeld } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { UnansweredError } from "@/api/request";
 import type { SecurityChange } from "@/nodes/alarm/alarm-encoder";
@@ -209,30 +209,35 @@ function* tellIfUnknown(error: Error | null) {
   if (error instanceof UnansweredError) yield* tell(error);
 }
 
+/** Where it is kept how the user hears of alarms. */
+const placeOfAlarms = (
+  userId: string,
+  homeId: string,
+  known?: NotificationOptions,
+): Place<NotificationOptions> => ({
+  name: `alarm notifications ${userId} ${homeId}`,
+  known,
+  read: () =>
+    answerOf(async () => {
+      const held = await dataOf(homeService.getNotificationSettings(userId, homeId));
+      return channelsToOptions(held.notificationChannels);
+    }),
+  write: (options) => homeService.saveNotificationSettings(userId, homeId, optionsToChannels(options)),
+});
+
 export function* fetchNotificationsSaga({ payload }: ReturnType<typeof actions.fetchNotifications>) {
   const homeId = yield* select(getAPIHomeId);
-  const [answer] = yield* call(homeService.getNotificationSettings, yield* select(getUserId), homeId);
-  const isRead = answer !== null && homeId === (yield* select(getAPIHomeId));
-  if (isRead) {
-    const result = channelsToOptions(answer.notificationChannels);
-    yield* put(actions.receivedNotifications({ result }));
-  }
+  const place = placeOfAlarms(yield* select(getUserId), homeId);
+  const [result] = yield* call(() => readHeld(place));
+  const isRead = result !== null && homeId === (yield* select(getAPIHomeId));
+  if (isRead) yield* put(actions.receivedNotifications({ result }));
   payload?.finished?.(isRead);
 }
 
 export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.saveNotifications>) {
   const homeId = yield* select(getAPIHomeId);
-  const userId = yield* select(getUserId);
-  const place: Place<NotificationOptions> = {
-    name: `alarm notifications ${homeId}`,
-    known: yield* select(({ security }: RootState) => security.notifications),
-    read: () =>
-      answerOf(async () => {
-        const held = await dataOf(homeService.getNotificationSettings(userId, homeId));
-        return channelsToOptions(held.notificationChannels);
-      }),
-    write: (options) => homeService.saveNotificationSettings(userId, homeId, optionsToChannels(options)),
-  };
+  const known = yield* select(({ security }: RootState) => security.notifications);
+  const place = placeOfAlarms(yield* select(getUserId), homeId, known);
   const [held, error] = yield* call(() =>
     changeHeld(place, (options) => ({ ...options, ...payload.notifications })),
   );
@@ -247,25 +252,29 @@ export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.sa
 const withoutNone = (channels: readonly string[]) =>
   channels.filter((channel) => channel !== NotificationChannels.NONE).sort();
 
+/** Where it is kept how the home's people hear of other messages. */
+const placeOfMessages = (homeId: string, messageType: string, known?: string[]): Place<string[]> => ({
+  name: `home notifier ${homeId} ${messageType}`,
+  known,
+  read: () =>
+    answerOf(async () =>
+      withoutNone((await dataOf(homeService.getHomeNotifierSettings(homeId, messageType))).Channels),
+    ),
+  write: (channels) =>
+    homeService.saveHomeNotifierSettings(
+      homeId,
+      messageType,
+      channels.length > 0 ? channels : [NotificationChannels.NONE],
+    ),
+});
+
 export function* saveHomeNotifierSettingSaga({
   payload: { messageType, value },
 }: ReturnType<typeof actions.saveHomeNotifierSetting>) {
   const homeId = yield* select(getCurrentHomeId);
-  const place: Place<string[]> = {
-    name: `home notifier ${homeId} ${messageType}`,
-    known: withoutNone(value),
-    read: () =>
-      answerOf(async () =>
-        withoutNone((await dataOf(homeService.getHomeNotifierSettings(homeId, messageType))).Channels),
-      ),
-    write: (channels) =>
-      homeService.saveHomeNotifierSettings(
-        homeId,
-        messageType,
-        channels.length > 0 ? channels : [NotificationChannels.NONE],
-      ),
-  };
-  const [held, error] = yield* call(() => changeHeld(place, () => withoutNone(value)));
+  const wanted = withoutNone(value);
+  const place = placeOfMessages(homeId, messageType, wanted);
+  const [held, error] = yield* call(() => changeHeld(place, () => wanted));
   yield* tellIfUnknown(error);
   if (homeId !== (yield* select(getCurrentHomeId))) return;
   const payload = { messageType, value: held ?? undefined };
@@ -276,11 +285,11 @@ export function* fetchHomeNotifierSettingSaga({
   payload: { messageType },
 }: ReturnType<typeof actions.fetchHomeNotifierSetting>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer] = yield* call(homeService.getHomeNotifierSettings, homeId, messageType);
+  const [value] = yield* call(() => readHeld(placeOfMessages(homeId, messageType)));
   if (homeId !== (yield* select(getCurrentHomeId))) return;
   yield* put(
     actions.homeNotifierSettingFetched(
-      answer ? { errored: false, payload: { messageType, value: answer.Channels } } : { errored: true },
+      value ? { errored: false, payload: { messageType, value } } : { errored: true },
     ),
   );
 }

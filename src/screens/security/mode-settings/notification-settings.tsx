@@ -6,7 +6,6 @@ import { ResponsiveContainer } from "@/components/responsive/responsive-containe
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { NotificationSetup } from "@/parts/notification-settings/notification-setup";
-import { usePushObstacle } from "@/parts/notification-settings/push-obstacle";
 import { ReadFirst } from "@/parts/notification-settings/read-first";
 import type { RootState } from "@/state/root-reducer";
 import { HOME_NOTIFIER_MESSAGE } from "@/state/security/constants";
@@ -30,7 +29,6 @@ const getNotifications = (state: RootState) => state.security.notifications ?? N
 function Choices() {
   const dispatch = useDispatch();
   const notifications = useSelector(getNotifications);
-  const isSilent = usePushObstacle() !== undefined;
   const areModeChangesKnown = useSelector(
     (state: RootState) => state.security.notifierChannels[messageType] !== undefined,
   );
@@ -43,7 +41,7 @@ function Choices() {
         emailAddress={useSelector(getUserEmail)}
         phoneNumber={useSelector(getUserPhone)}
       />
-      <ModeChanges isDisabled={!notifications.push || isSilent || !areModeChangesKnown} />
+      <ModeChanges isDisabled={!notifications.push || !areModeChangesKnown} />
     </>
   );
 }
