@@ -11,7 +11,6 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Closable } from "@/components/permissions/closable";
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
-import { LoadingActivity } from "@/components/status/loading-activity";
 import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -27,7 +26,7 @@ import {
 } from "@/state/heating-alerts/actions";
 import { trackingActions, trackingScreens } from "@/state/heating-alerts/constants";
 import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
-import { getIsSavingData, getNotificationSettings } from "@/state/heating-alerts/selectors";
+import { getNotificationSettings } from "@/state/heating-alerts/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -61,7 +60,6 @@ interface ChoicesProps {
 function Choices({ deviceId, intro }: ChoicesProps) {
   const dispatch = useDispatch();
   const { push = false, email = false, sms = false } = useSelector(getNotificationSettings);
-  const isSaving = useSelector(getIsSavingData);
   const emailAddress = useSelector(getUserEmail);
   const phoneNumber = useSelector(getUserPhone);
   const url = String(useStored(getConfig, "help:termsConditionsLink") ?? "");
@@ -91,7 +89,6 @@ function Choices({ deviceId, intro }: ChoicesProps) {
         <SingleLineToggle
           text={messages.heatingAlerts}
           isToggleActive={isOn}
-          isDisabled={isSaving}
           onPress={toggle}
           hasKeyline
           qaName="heating-alerts-toggle"
@@ -101,7 +98,6 @@ function Choices({ deviceId, intro }: ChoicesProps) {
             notifications={{ push, email, sms }}
             handleOptionChange={save}
             countingTypes={COUNTING}
-            isLoading={isSaving}
             {...{ emailAddress, phoneNumber }}
           />
         )}
@@ -117,7 +113,6 @@ function Choices({ deviceId, intro }: ChoicesProps) {
         cancelButtonText={messages.buttonDone}
         onClose={note.close}
       />
-      {isSaving && <LoadingActivity isTransparent />}
     </ContentScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { createReducer } from "@reduxjs/toolkit";
 import type { Channels } from "@/api/alert-channels";
 import type { Reminder } from "@/api/heating-alerts";
 import * as actions from "./actions";
@@ -7,10 +7,10 @@ import type { UniqueAction } from "./constants";
 export interface HeatingAlertsState extends Record<UniqueAction, boolean> {
   isLoadingData: boolean;
   isSavingData: boolean;
-  /** The channels that are on; empty as long as nobody has read them. */
+  /** The channels as the service has last told them; empty as long as nobody has read them. */
   notificationSettings: Partial<Channels>;
-  /** Those that a failed change goes back to. */
-  previousSettings?: Partial<Channels>;
+  /** Changes of them that are on their way to the service, the first one first. */
+  sentSettings: Partial<Channels>[];
   /** In minutes, as it was chosen last. */
   reminderInterval: number;
   /** The last failure that is known, and what has told of it. */
@@ -31,6 +31,7 @@ export const initialState: HeatingAlertsState = {
   isLoadingData: false,
   isSavingData: false,
   notificationSettings: {},
+  sentSettings: [],
   reminderInterval: 30,
   reminders: [],
   dismissedReminders: [],
@@ -49,6 +50,12 @@ export const findCurrentReminder = (reminders: readonly Reminder[]) =>
 
 const channelsOf = ({ push, email, sms }: Channels) => ({ push, email, sms });
 
+/** The first change under way has ended. */
+function endChange(state: HeatingAlertsState): void {
+  state.sentSettings.shift();
+  state.isSavingData = state.sentSettings.length > 0;
+}
+
 /** Alerts about heating that doesn't warm the current home as it should. */
 export const heatingAlerts = createReducer(initialState, (builder) => {
   builder
@@ -59,13 +66,16 @@ export const heatingAlerts = createReducer(initialState, (builder) => {
       Object.assign(state, { notificationSettings: channelsOf(payload), isLoadingData: false });
     })
     .addCase(actions.setHeatingNotifications, (state, { payload }) => {
-      state.previousSettings ??= { ...state.notificationSettings };
-      Object.assign(state, { isSavingData: true });
-      Object.assign(state.notificationSettings, payload.wanted);
+      state.sentSettings.push(payload.wanted);
+      state.isSavingData = true;
     })
     .addCase(actions.confirmSetHeatingNotifications, (state, { payload }) => {
       state.notificationSettings = channelsOf(payload);
-      Object.assign(state, { previousSettings: undefined, isSavingData: false });
+      endChange(state);
+    })
+    .addCase(actions.confirmSetHeatingNotificationsError, endChange)
+    .addCase(actions.receiveHeatingNotificationsError, (state) => {
+      state.isLoadingData = false;
     })
     .addCase(actions.setReminderInterval, (state, { payload }) => {
       state.reminderInterval = payload;
@@ -86,12 +96,5 @@ export const heatingAlerts = createReducer(initialState, (builder) => {
     .addCase(actions.dismissReminder, (state) => {
       const reminder = findCurrentReminder(state.reminders);
       if (reminder) state.dismissedReminders.push(reminder);
-    })
-    .addMatcher(
-      isAnyOf(actions.receiveHeatingNotificationsError, actions.confirmSetHeatingNotificationsError),
-      (state) => {
-        state.notificationSettings = state.previousSettings ?? state.notificationSettings;
-        Object.assign(state, { previousSettings: undefined, isLoadingData: false, isSavingData: false });
-      },
-    );
+    });
 });

@@ -115,11 +115,17 @@ it("changes the channels that were switched, and no others", async () => {
     held = channels;
     return answer(channels);
   });
+  store.dispatch(actions.getHeatingNotifications({}));
+  await vi.waitFor(() => expect(read(selectors.getNotificationSettings)).toEqual(held));
   store.dispatch(actions.setHeatingNotifications({ wanted: { sms: true } }));
   store.dispatch(actions.setHeatingNotifications({ wanted: { push: false } }));
   const wanted = { push: false, email: true, sms: true };
+  const shown: unknown[] = [];
+  store.subscribe(() => shown.push(read(selectors.getNotificationSettings)));
   await vi.waitFor(() => expect(held).toEqual(wanted));
-  await vi.waitFor(() => expect(read(selectors.getNotificationSettings)).toEqual(wanted));
+  await vi.waitFor(() => expect(read(selectors.getIsSavingData)).toBe(false));
+  // The end of the first change takes nothing of the second one back.
+  expect(shown).toEqual(shown.map(() => wanted));
 });
 
 it("tries four times to take note of a failure, and then asks the user", async () => {

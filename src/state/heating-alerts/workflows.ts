@@ -1,7 +1,8 @@
+import isEmpty from "lodash/isEmpty";
 import { call, delay, put, select } from "typed-redux-saga";
 import type { Channels } from "@/api/alert-channels";
 import * as service from "@/api/heating-alerts";
-import { changeHeld, sendAgain } from "@/api/held";
+import { changeHeld, readHeld, sendAgain } from "@/api/held";
 import type { HeatingEvent } from "@/api/mordell-requests";
 import { typeNames } from "@/nodes/profile";
 import { showDialog } from "@/phone/dialogs";
@@ -21,12 +22,7 @@ import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { defaultOptions, uniqueTrackingActionsMap } from "./constants";
-import {
-  getLatestHeatingFailureEventId,
-  getLatestHeatingFailureEventSource,
-  getNotificationSettings,
-  getState,
-} from "./selectors";
+import { getLatestHeatingFailureEventId, getLatestHeatingFailureEventSource, getState } from "./selectors";
 
 /** What was asked for in another home doesn't concern this one. */
 function* isStillIn(homeId: string) {
@@ -82,11 +78,23 @@ export function* trackHeatingFailureInteractionSaga({
 
 // Channels.
 
+function* findPlace() {
+  const homeId = yield* select(getCurrentHomeId);
+  const known = (yield* select(getState)).notificationSettings;
+  return {
+    name: `heating alerts ${homeId}`,
+    read: () => service.getHeatingAlertPreferences({ homeId }),
+    write: (channels: Channels) => service.setHeatingAlertPreferences({ homeId, ...channels }),
+    known: isEmpty(known) ? undefined : (known as Channels),
+  };
+}
+
 export function* getHeatingNotificationsSaga({
   payload: { onEnd },
 }: ReturnType<typeof actions.getHeatingNotifications>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* call(service.getHeatingAlertPreferences, { homeId });
+  const place = yield* findPlace();
+  const [answer, error] = yield* call(() => readHeld(place));
   if (yield* isStillIn(homeId)) {
     yield* put(
       error ? actions.receiveHeatingNotificationsError(error) : actions.receiveHeatingNotifications(answer),
@@ -99,12 +107,7 @@ export function* setHeatingNotificationsSaga({
   payload: { wanted },
 }: ReturnType<typeof actions.setHeatingNotifications>) {
   const homeId = yield* select(getCurrentHomeId);
-  const place = {
-    name: `heating alerts ${homeId}`,
-    read: () => service.getHeatingAlertPreferences({ homeId }),
-    write: (channels: Channels) => service.setHeatingAlertPreferences({ homeId, ...channels }),
-    known: (yield* select(getNotificationSettings)) as Channels,
-  };
+  const place = yield* findPlace();
   const [held, error] = yield* call(() => changeHeld(place, (channels) => ({ ...channels, ...wanted })));
   if (error) yield* tellFailure(error, generic.SAVE_FAILED);
   if (!(yield* isStillIn(homeId))) return;

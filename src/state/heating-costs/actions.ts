@@ -6,7 +6,6 @@ import type {
   Insight,
   MonthCost,
   SavingsTargets,
-  WireNotificationPreferences,
 } from "@/api/heating-costs";
 import { createHomeEnd, createHomeResult } from "@/state/home-result";
 import type { MonthCosts } from "./month-costs";
@@ -56,7 +55,7 @@ export const getInsightsSuccess = createHomeResult<{ insights?: Insight[] }>(
 export const getInsightsError = createHomeEnd(`${PREFIX}/GET_INSIGHTS_ERROR`);
 
 export const getHeatingCostNotificationPreferences = createAction(`${PREFIX}/GET_NOTIFICATION_PREFERENCES`);
-export const getHeatingCostNotificationPreferencesSuccess = createHomeResult<WireNotificationPreferences>(
+export const getHeatingCostNotificationPreferencesSuccess = createHomeResult<NotificationPreferences>(
   `${PREFIX}/GET_NOTIFICATION_PREFERENCES_SUCCESS`,
 );
 export const getHeatingCostNotificationPreferencesError = createHomeEnd(

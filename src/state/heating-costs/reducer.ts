@@ -2,11 +2,7 @@ import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { Insight } from "@/api/heating-costs";
 import * as actions from "./actions";
 import type { MonthCosts } from "./month-costs";
-import {
-  type NotificationPreferences,
-  type PreferencesChange,
-  readNotificationPreferences,
-} from "./notification-preferences";
+import type { NotificationPreferences, PreferencesChange } from "./notification-preferences";
 
 export interface HeatingCosts {
   /** Missing until they have been read. */
@@ -77,7 +73,7 @@ export const heatingCosts = createReducer(initialState, (builder) => {
       state.hasPreferencesFailed = true;
     })
     .addCase(actions.getHeatingCostNotificationPreferencesSuccess, (state, { payload }) => {
-      state.notificationPreferences = readNotificationPreferences(payload);
+      state.notificationPreferences = payload;
     })
     .addCase(actions.setHeatingCostNotificationPreferences, (state, { payload }) => {
       state.sentPreferences.push(payload);

@@ -120,6 +120,31 @@ it("shows a new budget at once, and the stored one again when it was refused, wh
   expect(read(getAlertItems).map(({ text }) => text)).toEqual([generic.SAVE_FAILED]);
 });
 
+it("takes no old budget from an answer that was under way while the user changed it", async () => {
+  const fetched = vi.spyOn(service, "fetchHeatingCostUsage");
+  fetched.mockResolvedValue(answer({ usage: { "2025-01": MONTH } }));
+  ask();
+  await vi.waitFor(() => expect(read(selectors.getHasHeatingCosts)).toBe(true));
+  let arrive = () => {};
+  fetched.mockReturnValueOnce(
+    new Promise((resolve) => {
+      arrive = () => resolve(answer({ usage: { "2025-01": MONTH } }));
+    }),
+  );
+  ask();
+  vi.spyOn(service, "fetchUpdateBudget").mockImplementation(async ({ value }) => {
+    const usage = { "2025-01": { ...MONTH, budgetPence: value * 100 } };
+    fetched.mockResolvedValue(answer({ usage }));
+    return answer({ usage });
+  });
+  store.dispatch(actions.updateBudget({ value: 60, month: "2025-01" }));
+  await vi.waitFor(() => expect(read(getToasts)).toHaveLength(1));
+  arrive();
+  await vi.waitFor(() => expect(fetched).toHaveBeenCalledTimes(4));
+  await Promise.resolve();
+  expect(read(selectors.getHeatingCostsMonths)[22]?.value?.budgetPence).toBe(6000);
+});
+
 it("sends a savings target again when no answer has come", async () => {
   const sent = vi.spyOn(service, "fetchUpdateSavingsTarget");
   sent.mockResolvedValue(answer({ savingPercentage: 15 }));

@@ -1,7 +1,7 @@
 import isEmpty from "lodash/isEmpty";
-import { call, delay, put, race, select } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import * as service from "@/api/heating-costs";
-import { answerOf, changeHeld, dataOf, type Place, sendAgain } from "@/api/held";
+import { answerOf, changeHeld, dataOf, type Place, readHeld, sendAgain } from "@/api/held";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
 import { requestToast } from "@/state/alerts/actions";
@@ -36,6 +36,17 @@ function report(location: string, error: Error): void {
 const RETRY_PAUSE = 30_000;
 const RETRIES = 5;
 
+/** What was asked for before a budget changed would bring the old one back, and is asked for again. */
+function* readBudgets<T>(read: () => Promise<T>): SagaGenerator<T> {
+  for (;;) {
+    const { answer } = yield* race({
+      answer: call(read),
+      change: take([actions.updateBudgetSuccess.type, actions.updateSavingsTargetSuccess.type]),
+    });
+    if (answer) return answer;
+  }
+}
+
 function* readHeatingCosts(
   { until, months }: ReturnType<typeof actions.getHeatingCosts>["payload"],
   homeId: string,
@@ -46,7 +57,7 @@ function* readHeatingCosts(
   const request = { homeId, from: first.toFormat("yyyy-MM"), to: last.toFormat("yyyy-MM") };
   for (let attempt = 0; attempt <= RETRIES; attempt += 1) {
     if (attempt > 0) yield* delay(RETRY_PAUSE);
-    const [answer, error] = yield* call(service.fetchHeatingCostUsage, request);
+    const [answer, error] = yield* readBudgets(() => service.fetchHeatingCostUsage(request));
     if (error) {
       report("getHeatingCostsSaga", error);
       yield* put(actions.getHeatingCostsError(undefined, homeId));
@@ -78,7 +89,7 @@ export function* getHeatingCostsSaga({ payload }: ReturnType<typeof actions.getH
 
 export function* getSavingsTargetsSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [targets, error] = yield* call(service.fetchGetSavingsTargets, { homeId });
+  const [targets, error] = yield* readBudgets(() => service.fetchGetSavingsTargets({ homeId }));
   if (error) report("getSavingsTargetsSaga", error);
   yield* put(
     error ? actions.getSavingsTargetsError(homeId) : actions.getSavingsTargetsSuccess(targets, homeId),
@@ -143,9 +154,23 @@ export function* getInsightsSaga({ payload: { source } }: ReturnType<typeof acti
 
 const { setNotificationPreferencesError } = heatingCostMessages;
 
+const preferencesOf = (homeId: string, known?: NotificationPreferences): Place<NotificationPreferences> => ({
+  name: `news of heating costs ${homeId}`,
+  known,
+  read: () =>
+    answerOf(async () =>
+      readNotificationPreferences(await dataOf(service.fetchHeatingCostNotificationPreferences({ homeId }))),
+    ),
+  write: (wanted) =>
+    service.setHeatingCostNotificationPreferences({
+      homeId,
+      preferences: formatNotificationPreferencesToAPI(wanted),
+    }),
+});
+
 export function* loadCostNotificationPreferencesSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [preferences, error] = yield* call(service.fetchHeatingCostNotificationPreferences, { homeId });
+  const [preferences, error] = yield* call(() => readHeld(preferencesOf(homeId)));
   if (error) {
     yield* tellFailure(error, setNotificationPreferencesError);
     yield* put(actions.getHeatingCostNotificationPreferencesError(homeId));
@@ -158,21 +183,7 @@ export function* saveCostNotificationPreferencesSaga({
   payload: change,
 }: ReturnType<typeof actions.setHeatingCostNotificationPreferences>) {
   const homeId = yield* select(getCurrentHomeId);
-  const place: Place<NotificationPreferences> = {
-    name: `news of heating costs ${homeId}`,
-    known: yield* select(getPreviousHeatingCostNotificationPreferences),
-    read: () =>
-      answerOf(async () =>
-        readNotificationPreferences(
-          await dataOf(service.fetchHeatingCostNotificationPreferences({ homeId })),
-        ),
-      ),
-    write: (wanted) =>
-      service.setHeatingCostNotificationPreferences({
-        homeId,
-        preferences: formatNotificationPreferencesToAPI(wanted),
-      }),
-  };
+  const place = preferencesOf(homeId, yield* select(getPreviousHeatingCostNotificationPreferences));
   const [held, error] = yield* call(() => changeHeld(place, (chosen) => changePreferences(chosen, change)));
   if (error) yield* tellFailure(error, setNotificationPreferencesError);
   yield* put(

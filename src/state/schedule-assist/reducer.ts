@@ -3,6 +3,7 @@ import { SCHEDULE_COST_STATUS, type ScheduleCosts } from "@/api/schedule-costs";
 import type { HeatingWeek } from "@/nodes/heating/weeks";
 import * as actions from "./actions";
 import type { ScheduleAssistSummary } from "./savings";
+import { isSameWeek } from "./variation";
 
 export const initialHeatingScheduleCosts: ScheduleCosts = {
   status: SCHEDULE_COST_STATUS.NOT_STARTED,
@@ -87,8 +88,10 @@ export const scheduleAssist = createReducer(initialState, (builder) => {
     .addCase(actions.startHeatingCostScheduleCostCalculationError, (state, { payload }) => {
       state.scheduleCostsIntroError = payload;
     })
-    .addCase(actions.calculatedWeekKnown, (state, { payload }) => {
-      state.calculatedWeek = payload.week;
+    .addCase(actions.calculatedWeekKnown, (state, { payload: { week } }) => {
+      // Another calculation has tips of its own, perhaps for another zone.
+      if (state.calculatedWeek && !isSameWeek(state.calculatedWeek, week)) state.applied = null;
+      state.calculatedWeek = week;
     })
     .addCase(actions.getHeatingScheduleCostVariation, (state) => {
       state.loadingScheduleCostVariation = true;

@@ -138,10 +138,18 @@ it.each([
       vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(answer(weekAt(25)));
     },
   ],
+  [
+    "another zone since the last ones were put into force",
+    async () => {
+      await readCosts();
+      await apply();
+      vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(answer(weekAt(25)));
+    },
+  ],
   ["a week that nobody knows", () => readCosts(null)],
 ])("saves no tips that were made for %s", async (_, prepare) => {
-  const before = heldWeek();
   await prepare();
+  const before = heldWeek();
   await apply();
   expect(heldWeek()).toEqual(before);
   expect(getIsOutdated(store.getState(), zone)).toBe(true);

@@ -35,10 +35,8 @@ export function getAverageCombined(
   isDayView = false,
 ): HoursMinutes {
   if (items.length === 0) return { hrs: 0, mins: 0 };
-  const today = DateTime.fromMillis(now(), { zone });
-  const counted = isDayView
-    ? items
-    : items.filter(({ timestamp }) => !today.hasSame(DateTime.fromMillis(timestamp), "day"));
+  const today = DateTime.fromMillis(now(), { zone }).startOf("day").toMillis();
+  const counted = isDayView ? items : items.filter(({ timestamp }) => timestamp < today);
   return secondsToHoursMinutes(Math.round(sumOf(counted, "combinedUsageRelay") / items.length));
 }
 

@@ -1,6 +1,6 @@
 import { DateTime } from "luxon";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { moveClock, resetClock } from "@/phone/clock";
+import { moveClock, now, resetClock } from "@/phone/clock";
 import { initialMonitorState } from "@/state/boiler-monitor/reducer";
 import { compare } from "./comparison";
 import { combinedBarChartLabel, getAverageCombined, secondsToHoursMinutes, type UsageItem } from "./figures";
@@ -43,11 +43,15 @@ const listOf = (first: string, ...values: (number | undefined)[]): UsageItem[] =
     combinedUsageRelay,
   }));
 
-test("today's sum is left out of the mean, but its day counts", () => {
-  const week = listOf("2024-02-28", 700, 700, 700, 700, 700, 700, 9000);
-  expect(getAverageCombined(week, zone)).toEqual(secondsToHoursMinutes(600));
-  expect(getAverageCombined(week.slice(-1), zone, true)).toEqual(secondsToHoursMinutes(9000));
-  expect(getAverageCombined([], zone)).toEqual({ hrs: 0, mins: 0 });
+test.each([zone, "Asia/Tokyo"])("today's sum is left out of the mean in %s, but its day counts", (home) => {
+  const today = DateTime.fromMillis(now(), { zone: home }).startOf("day");
+  const week = [700, 700, 700, 700, 700, 700, 9000].map((combinedUsageRelay, day) => ({
+    timestamp: today.plus({ days: day - 6 }).toMillis(),
+    combinedUsageRelay,
+  }));
+  expect(getAverageCombined(week, home)).toEqual(secondsToHoursMinutes(600));
+  expect(getAverageCombined(week.slice(-1), home, true)).toEqual(secondsToHoursMinutes(9000));
+  expect(getAverageCombined([], home)).toEqual({ hrs: 0, mins: 0 });
 });
 
 test.each([
