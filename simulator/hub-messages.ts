@@ -53,13 +53,11 @@ function normalise(value: unknown): unknown {
   return JSON.parse(text);
 }
 
-/** A value that the protocol can't carry is a mistake in the home's data: the app would read a wrong one. */
-function expectFaithful(container: object, { featureName, attribute, value }: FeatureAttribute): void {
+/** Whether the app reads the same value. */
+function isFaithful(container: object, value: unknown): boolean {
   const bytes = writeMessage(FeatureContainer, container);
   const [read] = readAttributes(readMessage(FeatureContainer, bytes));
-  if (!isDeepStrictEqual(normalise(read?.value), normalise(value))) {
-    throw new Error(`${featureName}.${attribute} can't travel as ${JSON.stringify(value)}`);
-  }
+  return isDeepStrictEqual(normalise(read?.value), normalise(value));
 }
 
 /** The report of a changed attribute. Nothing for one that the protocol has no field for. */
@@ -67,7 +65,11 @@ export function toChangeEvent(changed: FeatureAttribute, cause?: Cause): object[
   const { featureName = "", featureType, attribute, value, timestamp, sequenceId } = changed;
   const featureContainer = writeAttribute({ featureName, featureType, attribute, value });
   if (!featureContainer) return [];
-  expectFaithful(featureContainer, changed);
+  if (!isFaithful(featureContainer, value)) {
+    // What a device doesn't know any more shows over HTTP only. Any other such value is a mistake in the home's data.
+    if (value === null) return [];
+    throw new Error(`${featureName}.${attribute} can't travel as ${JSON.stringify(value)}`);
+  }
   const isAsked = cause?.source === "PLATFORM";
   return [
     {
