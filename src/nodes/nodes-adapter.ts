@@ -122,6 +122,10 @@ export function forgetRequests(node: Node): Node {
 const timeOf = (attribute?: FeatureAttribute) =>
   attribute?.isReplaceable ? 0 : toMilliseconds(attribute?.timestamp ?? 0);
 
+/** When the home says that this has last changed. */
+export const reportedAt = (node: Node, update: FeatureUpdate): number =>
+  timeOf(lastReport(findSame(node, toAttribute(update))));
+
 const isAwaited = ({ request }: FeatureAttribute) =>
   request !== undefined && now() - request.at < CONFIRMATION_TIME;
 

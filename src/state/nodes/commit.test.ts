@@ -216,6 +216,20 @@ describe("a value that is written whole", () => {
     expect(updates?.[0]?.value).toEqual(links("b", "d", "c"));
   });
 
+  it("is sent again as others have left it meanwhile", async () => {
+    store.platform.readNodes.mockImplementation(async () =>
+      Response.json({ nodes: holding(3000, "a", "b") }),
+    );
+    vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+      store.platform.readNodes.mockImplementation(async () =>
+        Response.json({ nodes: holding(4000, "b", "d") }),
+      );
+      throw new ConnectionLostError();
+    });
+    expect(await addLink()).toEqual([{}]);
+    expect(vi.mocked(sendNodeUpdate).mock.lastCall?.[1][0]?.value).toEqual(links("b", "d", "c"));
+  });
+
   it("is left alone when the home can't say what it holds, and the user is told", async () => {
     store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));
     expect(await addLink()).toEqual([{ error: expect.any(Error) }]);
@@ -225,9 +239,9 @@ describe("a value that is written whole", () => {
 });
 
 describe("without an answer", () => {
-  const homeHolds = (held: number) => {
+  const homeHolds = (held: number, since = 2000) => {
     const nodes = testHome().map((node) =>
-      node.id === ZONE ? withAttributes(node, reported({ [TARGET]: held }, 2000)) : node,
+      node.id === ZONE ? withAttributes(node, reported({ [TARGET]: held }, since)) : node,
     );
     store.platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
   };
@@ -261,6 +275,16 @@ describe("without an answer", () => {
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);
     const { calls } = store.platform.writeNode.mock;
     expect([vi.mocked(sendNodeUpdate).mock.calls.length, calls.length]).toEqual(sent);
+  });
+
+  it("leaves the last word to whoever has pressed since, and says nothing", async () => {
+    vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+      homeHolds(18, Date.now() + 1000);
+      throw new ConnectionLostError();
+    });
+    expect(await store.dispatch(setTarget(25))).toEqual([{}]);
+    expect(sendNodeUpdate).toHaveBeenCalledOnce();
+    expect([target(), alerts()]).toEqual([18, []]);
   });
 
   it("asks the home whether a node has gone or come", async () => {

@@ -121,13 +121,15 @@ const writeNode =
     const home = ofHome ?? getCurrentHomeId(getState());
     const base = findNode(getState(), home, wanted.id);
     const send =
-      (homeId: string, revise: (write: Write) => void): Operation<ItemResult> =>
+      (homeId: string, revise: (write: Write) => void, requestId: string): Operation<ItemResult> =>
       async () => {
         if (!base) throw new Error("Missing node");
         const change = await dispatch(freshen(homeId, wanted, base));
         if (change !== wanted) revise(change);
         await dispatch(
-          deliver(homeId, [change], () => dispatch(transmit(homeId, change, shouldInvalidateCache))),
+          deliver(homeId, [change], requestId, ([present = change]) =>
+            dispatch(transmit(homeId, present, shouldInvalidateCache)),
+          ),
         );
         return {};
       };
@@ -165,12 +167,12 @@ const transmitDeletion =
 
 const sendDeletion =
   (id: string) =>
-  (homeId: string): Operation<ItemResult> =>
+  (homeId: string, _: unknown, requestId: string): Operation<ItemResult> =>
   async (dispatch, getState) => {
     const node = getNode(getState(), homeId, id);
     const deletion = { id, updates: [encodeDelete()] };
     try {
-      await dispatch(deliver(homeId, [deletion], () => dispatch(transmitDeletion(homeId, node))));
+      await dispatch(deliver(homeId, [deletion], requestId, () => dispatch(transmitDeletion(homeId, node))));
       return {};
     } finally {
       dispatch(refreshNodes65());

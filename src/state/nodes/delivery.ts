@@ -8,7 +8,14 @@ import { APIError } from "@/api/request";
 import { isDeletion } from "@/nodes/encoders";
 import { linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
-import { nodesAdapter, presentValue, reportedValue, shownValue } from "@/nodes/nodes-adapter";
+import {
+  nodesAdapter,
+  presentValue,
+  reportedAt,
+  reportedValue,
+  shownValue,
+  undoRequest,
+} from "@/nodes/nodes-adapter";
 import { deviceManagementReaders } from "@/nodes/readers";
 import {
   type FeatureUpdate,
@@ -52,14 +59,20 @@ export const readNodeAgain =
     return getNode(getState(), homeId, id);
   };
 
-/** Makes a change again on a node that others may have changed since. `base` is the node on which it was made. */
-export function onPresent(change: NodeChange, base: Node, present: Node): NodeChange {
-  const updates = change.updates.map((update): FeatureUpdate => {
-    if (!isWholeValue(update)) return update;
-    // What the base shows may have been asked for only, but then it went out before this change.
-    const from = shownValue(base, update);
-    return { ...update, value: repeatChange(from, update.value, presentValue(present, update)) };
-  });
+/**
+ * Makes a change again on a node that others may have changed since. `base` is the node on which it was made. What that
+ * shows may have been asked for only, but then it went out before this change.
+ */
+export function onPresent(change: NodeChange, base: Node, present: Node, toValue = shownValue): NodeChange {
+  const updates = change.updates.map(
+    (update): FeatureUpdate =>
+      isWholeValue(update)
+        ? {
+            ...update,
+            value: repeatChange(toValue(base, update), update.value, presentValue(present, update)),
+          }
+        : update,
+  );
   // The platform wants the members of a group a second time.
   const links = updates.find(({ attribute }) => attribute === linksFeature.LINKS)?.value;
   const consumers = (links as { boundNode: string }[] | undefined)?.map(({ boundNode }) => boundNode);
@@ -123,16 +136,49 @@ export const isInForce =
     return updates.every((wanted) => isEqual(reportedValue(node, wanted), wanted.value));
   };
 
-/** Has changes sent, and asks for each of them when no answer comes. */
+/** Whether somebody has set something else at home since the given time. `before` is the node as it was then. */
+const isOvertaken = ({ updates }: NodeChange, before: Node, node: Node, since: number) =>
+  updates.some(
+    (update) =>
+      !isWholeValue(update) &&
+      !isEqual(reportedValue(node, update), update.value) &&
+      reportedAt(node, update) > Math.max(since, reportedAt(before, update)),
+  );
+
+/**
+ * Has changes sent, and asks for each of them when no answer comes. What may have to go out once more is made again on what
+ * the home holds by then. Where somebody else has pressed something since, theirs is the last word: the wanted values of the
+ * request no longer show.
+ */
 export const deliver =
-  (homeId: string, changes: readonly NodeChange[], send: () => Promise<unknown>): Operation<void> =>
+  (
+    homeId: string,
+    changes: readonly NodeChange[],
+    requestId: string,
+    send: (changes: readonly NodeChange[]) => Promise<unknown>,
+  ): Operation<void> =>
   async (dispatch, getState) => {
     const before = selectNodesOfHome(getState(), homeId) ?? [];
-    await sendUntilKnown<unknown>(send, async () => {
-      const answers = changes.map((change) => dispatch(isTaken(homeId, change, findById(change.id, before))));
-      const areTaken = (await Promise.all(answers)).every(Boolean);
-      return areTaken && changes.length > 0 ? true : undefined;
-    });
+    const sentAt = now();
+    const present = [...changes];
+    const isSettled = async (change: NodeChange, place: number): Promise<boolean> => {
+      const { id } = change;
+      const base = findById(id, before);
+      if (await dispatch(isTaken(homeId, change, base))) return true;
+      const node = findById(id, selectNodesOfHome(getState(), homeId) ?? []);
+      if (!base || !node) return false;
+      present[place] = onPresent(change, base, node, presentValue);
+      if (!isOvertaken(change, base, node, sentAt)) return false;
+      dispatch(changeNodes(homeId, [id], (held) => undoRequest(held, requestId)));
+      return true;
+    };
+    await sendUntilKnown<unknown>(
+      () => send(present),
+      async () => {
+        const areSettled = (await Promise.all(changes.map(isSettled))).every(Boolean);
+        return areSettled && changes.length > 0 ? true : undefined;
+      },
+    );
   };
 
 /** Reads all nodes of a home again. */

@@ -97,7 +97,7 @@ export const deliverOnPresent =
     nodes: readonly Node[],
     send: (changes: readonly NodeChange[]) => Promise<RequestResult<unknown>>,
   ): Send =>
-  (homeId, revise) =>
+  (homeId, revise, requestId) =>
   async (dispatch) => {
     const present = await Promise.all(
       changes.map((change) => {
@@ -106,7 +106,7 @@ export const deliverOnPresent =
       }),
     );
     for (const change of present) revise(change);
-    await dispatch(deliver(homeId, present, () => dataOf(send(present))));
+    await dispatch(deliver(homeId, present, requestId, (latest) => dataOf(send(latest))));
   };
 
 /** The ids to which a change links its node, in one of these ways. */
@@ -122,7 +122,13 @@ export const changeOverHttp = (
   changes: readonly NodeChange[],
   send: () => Promise<RequestResult<unknown>>,
   options?: Telling,
-) => askPlatform(changes, (homeId) => deliver(homeId, changes, () => dataOf(send())), undefined, options);
+) =>
+  askPlatform(
+    changes,
+    (homeId, _, requestId) => deliver(homeId, changes, requestId, () => dataOf(send())),
+    undefined,
+    options,
+  );
 
 export const changesOf = (items: readonly NodeUpdate[]) =>
   items.flatMap((item) => (item.type === "NODE_UPDATE" ? item.payload : []));
