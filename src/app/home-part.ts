@@ -63,13 +63,13 @@ const snapshot: SnapshotPart = {
     cookies: (slice) => slice,
     // The last received layout shows at once, but counts as unknown, so that it never replaces the stored one. Changes
     // that are being stored are kept, in case the app ends before the platform has them.
-    dashboard: ({ homeId, isStandIn, saved: layout, changes: all, settledIds }) => {
-      if (isStandIn) return dashboard;
+    dashboard: ({ homeId, isStandIn, saved: layout, changes: all, unplaced, settledIds }) => {
+      if (isStandIn) return { ...dashboard, unplaced };
       const saved = completeLayout(dashboardLayout(layout) ?? {}, { products: [], actions: [] });
       const changes = all.filter(({ save }) => save);
       const { pages, listCustomisation } = withChanges(saved, changes);
       const shown = { customisation: { pages }, listCustomisation };
-      return { ...dashboard, homeId, isStandIn, saved, changes, ...shown, settledIds };
+      return { ...dashboard, homeId, isStandIn, saved, changes, unplaced, ...shown, settledIds };
     },
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,

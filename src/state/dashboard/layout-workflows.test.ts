@@ -274,6 +274,23 @@ it("stores an edit in its own home when the user goes on to another one", async 
   expect([stored(), stored("me::other")]).toEqual([[".bc", "def...a"], ["..x"]]);
 });
 
+it("places a new device once the user comes back to its home, if that couldn't be stored before", async () => {
+  const { write, dispatch, getState, arrive, shown, save, stored } = await openHome();
+  write.mockResolvedValueOnce(noAnswer);
+  dispatch(dashboardAddProduct("g"));
+  expect(await save()).toEqual(["cancelled"]);
+  dispatch(switchHome({ homeId: "other" }));
+  dispatch(switchedHome());
+  await arrive("other");
+  expect([shown(), stored("me::other")]).toEqual([["x"], []]);
+  dispatch(switchHome({ homeId: "home" }));
+  dispatch(switchedHome());
+  await arrive();
+  await arrive();
+  expect(stored()).toEqual(["abcg", "def"]);
+  expect(getState().dashboard).toMatchObject({ changes: [], unplaced: {} });
+});
+
 it("forgets an edit that the user hasn't finished when they go on to another home", async () => {
   const { dispatch, getState, arrive, stored } = await openHome();
   dispatch(dashboardEditOn());

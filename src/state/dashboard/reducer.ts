@@ -40,6 +40,8 @@ export interface DashboardState {
   /** The layout as it was last received or stored. */
   saved: FullLayout;
   changes: Change[];
+  /** New devices that other homes have no place for yet, by the id of the home. */
+  unplaced: Record<string, Change[]>;
   /** The layout that shows: the saved one with all changes. */
   customisation: { pages?: DashboardPage[] };
   listCustomisation: ListCustomisation;
@@ -67,6 +69,7 @@ export const initialState: DashboardState = {
   isStandIn: true,
   saved: { pages: [], listCustomisation: initialListState },
   changes: [],
+  unplaced: {},
   customisation: {},
   listCustomisation: initialListState,
   listCustomisationStamp: 0,
@@ -120,11 +123,21 @@ function reopenEdit(state: DashboardState, save?: string): void {
 }
 
 /** A new device has no other way onto the dashboard. */
+const additionsToRepeat = (changes: readonly Change[]) =>
+  changes
+    .filter(({ type, isOfUser, save }) => type === "add" && !isOfUser && save)
+    .map((addition): Change => ({ ...addition, hasFailed: true }));
+
 function keepAdditions(state: DashboardState, save?: string): void {
   const [failed, others] = partition(state.changes, (other) => !other.isOfUser && other.save === save);
-  const additions = failed.filter(({ type }) => type === "add");
-  state.changes = [...others, ...additions.map((addition) => ({ ...addition, hasFailed: true }))];
+  state.changes = [...others, ...additionsToRepeat(failed)];
   layOut(state);
+}
+
+/** A save for a home that the user has left meanwhile has ended. */
+function forgetUnplaced({ unplaced }: DashboardState, homeId: string, save?: string): void {
+  const others = unplaced[homeId]?.filter((other) => other.save !== save);
+  if (others) unplaced[homeId] = others;
 }
 
 export const dashboard = createReducer(initialState, (builder) => {
@@ -132,6 +145,8 @@ export const dashboard = createReducer(initialState, (builder) => {
     .addCase(actions.receiveDashboardCustomisation, (state, { payload }) => {
       const { customisation, homeId = state.homeId, isUnknown = false } = payload;
       if (state.homeId && homeId !== state.homeId) Object.assign(state, { changes: [], isEditing: false });
+      state.changes.push(...(state.unplaced[homeId] ?? []));
+      delete state.unplaced[homeId];
       const isStandIn = isUnknown && (state.isStandIn || homeId !== state.homeId);
       Object.assign(state, { homeId, isUnknown, isStandIn });
       state.saved.pages = completeLayout(customisation, payload).pages;
@@ -149,7 +164,14 @@ export const dashboard = createReducer(initialState, (builder) => {
       layOut(state);
     })
     // Another home has another layout. What was being edited stays behind.
-    .addCase(switchHome, ({ isShowingAllProducts }) => ({ ...initialState, isShowingAllProducts }))
+    .addCase(switchHome, ({ isShowingAllProducts, homeId, changes, unplaced }) => {
+      const additions = additionsToRepeat(changes);
+      return {
+        ...initialState,
+        isShowingAllProducts,
+        unplaced: additions.length > 0 ? { ...unplaced, [homeId]: additions } : unplaced,
+      };
+    })
     .addCase(actions.displayAllProducts, (state, { payload }) => {
       state.isShowingAllProducts = payload;
     })
@@ -163,6 +185,7 @@ export const dashboard = createReducer(initialState, (builder) => {
     })
     .addCase(actions.cancelDashboardEdit, (state, { payload }) => {
       const { homeId, isOfUser, save, hasFailed } = payload;
+      if (homeId && homeId !== state.homeId && !hasFailed) forgetUnplaced(state, homeId, save);
       if (homeId && state.homeId && homeId !== state.homeId) return;
       // Once its page was left, there is nowhere to go on with it.
       if (isOfUser && hasFailed && state.isEditing) reopenEdit(state, save);
@@ -172,7 +195,7 @@ export const dashboard = createReducer(initialState, (builder) => {
     .addCase(actions.saveDashboardSuccess, (state, { payload }) => {
       const { pages = [], listCustomisation = initialListState, lastUpdated } = payload;
       const { homeId = state.homeId, isOfUser = true, save } = payload;
-      if (homeId !== state.homeId) return;
+      if (homeId !== state.homeId) return forgetUnplaced(state, homeId, save);
       Object.assign(state, { saved: { pages, listCustomisation }, lastUpdated });
       endChanges(state, isOfUser, save);
     })
