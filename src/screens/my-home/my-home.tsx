@@ -16,22 +16,18 @@ import { HomeList } from "@/parts/navigation-menu/home-list";
 import { BlurImage } from "@/parts/pictures/header-image";
 import { showDialog } from "@/phone/dialogs";
 import { getHomeManagementKey } from "@/state/app-menu/selectors";
-import { getDeviceItems } from "@/state/devices/selectors";
 import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
 import { leaveHome } from "@/state/homes/actions";
+import { getMayLeave } from "@/state/homes/may-leave";
 import {
   getCurrentHome,
   getHasNoHome,
-  getHomeItems,
   getIsAdding,
   getIsLeaving,
   getIsRenaming,
   getIsUploadingPicture,
-  getIsUserTypeOwner,
 } from "@/state/homes/selectors";
-import { getIsRefreshed } from "@/state/hub/selectors";
 import { getHasHeating } from "@/state/products/zone-selectors";
-import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium5Center } from "@/theme/text";
@@ -135,13 +131,6 @@ function LeaveHome({ homeId }: { homeId: string }) {
     <Row text={messages.leaveHome} icon="DOOR_BACK" isBusy={useSelector(getIsLeaving)} onPress={leave} />
   );
 }
-
-/**
- * Owners stay with their homes, but for one that nothing was put into yet: it may have been made twice, or by mistake.
- */
-const getMayLeave = (state: RootState) =>
-  !getIsUserTypeOwner(state) ||
-  (getHomeItems(state).length > 1 && getIsRefreshed(state) && getDeviceItems(state).length === 0);
 
 /** The current home, and the way to the others. */
 export function MyHome() {

@@ -5,6 +5,7 @@ export default {
   "auth.reset-password.passwords-do-not-match": "Le password non coincidono. Controlla e riprova.",
   "auth.reset-password.password-validation":
     "La password deve avere almeno 8 caratteri e contenere almeno un numero.",
+  "auth.reset-password.email-unknown": "Non sappiamo ancora se un'email è in arrivo. Riprova.",
   "auth.reset-password.no-answer":
     "Non sappiamo ancora se è stata cambiata. Prova ad accedere con quella nuova.",
   "auth.reset-password.new-same-as-old": "La nuova password non può essere uguale a quella vecchia.",

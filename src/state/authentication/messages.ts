@@ -27,6 +27,10 @@ export const errorMessages = defineMessages({
     id: "auth.reset-password.password-validation",
     defaultMessage: "Your password must be a minimum of 8 characters with at least one number.",
   },
+  MAYBE_SENT: {
+    id: "auth.reset-password.email-unknown",
+    defaultMessage: "We don't know yet whether an email is on its way. Please try again.",
+  },
   MAYBE_RESET: {
     id: "auth.reset-password.no-answer",
     defaultMessage: "We don't know yet whether it was changed. Try to sign in with the new one.",

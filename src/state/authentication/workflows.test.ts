@@ -19,7 +19,7 @@ function openAccount(answers: number[]) {
     account.requests += 1;
     const { password = "", oldPassword } = body as Record<string, string>;
     const status = answers.shift();
-    if (status) return Response.json({}, { status });
+    if (status) return Response.json({ errors: [{ code: "INVALID_VERIFICATION_CODE" }] }, { status });
     const isRefused = request.endsWith("set-password") && oldPassword !== account.password;
     if (!isRefused) account.password = password;
     if (status === LOST) throw new TypeError("Failed to fetch");
@@ -62,8 +62,14 @@ it.each([
   expect(account.requests).toBe(requests);
 });
 
-it("has the user try a new password of which nobody knows whether it was taken", async () => {
-  const { dispatch, end } = openAccount([LOST]);
-  dispatch(passwordResetRequest({ newPassword: "new-pass-1", code: "123456", email: "o@example.com" }));
-  expect(await end()).toEqual(["RESET_PASSWORD_ERROR", "auth.reset-password.no-answer"]);
+it("has the user try a new password of which nobody knows whether it was taken, also once its code is used", async () => {
+  const { dispatch, end } = openAccount([LOST, 400, 400]);
+  const reset = async (code: string) => {
+    dispatch(passwordResetRequest({ newPassword: "new-pass-1", code, email: "o@example.com" }));
+    return end();
+  };
+  const unknown = ["RESET_PASSWORD_ERROR", "auth.reset-password.no-answer"];
+  expect(await reset("123456")).toEqual(unknown);
+  expect(await reset("123456")).toEqual(unknown);
+  expect(await reset("654321")).toEqual(["RESET_PASSWORD_ERROR", "auth.code.not-authorized"]);
 });

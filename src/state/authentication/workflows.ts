@@ -41,13 +41,22 @@ const resetErrors = {
   LIMIT_EXCEEDED: errorMessages.TOO_MANY_REQUESTS,
 };
 
+const usedCodeErrors = {
+  ...resetErrors,
+  INVALID_VERIFICATION_CODE: errorMessages.MAYBE_RESET,
+  NOT_AUTHORIZED: errorMessages.MAYBE_RESET,
+};
+
 function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
   yield* put(dismissAlert(FAILURE.id));
   // Two codes do no harm.
   const [, error] = yield* call(() => sendAgain(() => passwordService.sendPasswordResetEmail(payload)));
-  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG);
+  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_SENT);
   yield* put(error ? actions.passwordEmailRequestSentError(error) : actions.passwordEmailRequestSent());
 }
+
+/** The last one that was sent without an answer. Codes hold once, so if it is refused later, it may have been taken then. */
+let unansweredCode: string | undefined;
 
 function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordResetRequest>) {
   const { newPassword, code, email } = payload;
@@ -55,7 +64,9 @@ function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordReset
   const [, error] = yield* call(() =>
     sendOnce<unknown>(() => passwordService.resetPassword(newPassword, code, email), findPassword),
   );
-  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_RESET);
+  if (error instanceof UnansweredError) unansweredCode = code;
+  const codeErrors = code === unansweredCode ? usedCodeErrors : resetErrors;
+  if (error) yield* tell(error, codeErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_RESET);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
 }
 

@@ -1,9 +1,8 @@
 import { call, put, select } from "typed-redux-saga";
-import { type AccountHome, fetchAccountData } from "@/api/account-data";
 import { answerOf, changeHeld, dataOf, type Place, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError, UnansweredError } from "@/api/request";
+import { APIError } from "@/api/request";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
 import { refreshNodes } from "@/state/hub/actions";
@@ -13,15 +12,11 @@ import { watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { fetchCirclesSaga } from "./circle-workflows";
+import { fetchHomes } from "./fetch-homes";
+import { leaveHomeSaga } from "./leave-workflow";
 import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
-
-async function fetchHomes(): Promise<AccountHome[]> {
-  const { homes } = await dataOf(fetchAccountData("", { homes: true }));
-  if (!homes) throw new UnansweredError("The homes of the account can't be read");
-  return homes.homes;
-}
 
 const addHomeNamed = (name: string) =>
   answerOf(async () => {
@@ -78,23 +73,6 @@ function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHom
   const [, error] = yield* call(() => removeHeld(() => homeService.deleteHomePicture(payload.homeId)));
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   else yield* put(actions.homePictureDeleted(payload));
-}
-
-export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>) {
-  const { homeId, completed } = payload;
-  const userId = yield* select(getUserId);
-  const hasLeft = async () => !(await fetchHomes()).some(({ id }) => id === homeId);
-  const [, error] = yield* call(() => removeHeld(() => homeService.leaveHome(homeId, userId), hasLeft));
-  if (error) {
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-    yield* put(actions.leaveHomeError(error));
-    return;
-  }
-  yield* put(actions.leftHome({ homeId }));
-  completed?.();
-  const others = yield* select(getHomeItems);
-  const next = others.find(({ primary }) => primary) ?? others[0];
-  if (next) yield* put(actions.switchHome({ homeId: next.id }));
 }
 
 export const homesSagas = [
