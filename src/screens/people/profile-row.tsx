@@ -21,14 +21,14 @@ export const ProfileRow = ({ title, value, permission, isBusy = false, onPress }
   <View>
     <PermissionsAwareFeature permission={permission}>
       <Cell onPress={onPress} isDisabled={isBusy} a11yMessage={[title, value]}>
-        <Cell.Text text={title} withIcon />
+        <View style={styles.texts}>
+          <Cell.Text text={title} textLinesNumber={0} withIcon keepsWords />
+          {!isBusy && <TextRegular3 style={styles.value}>{value}</TextRegular3>}
+        </View>
         {isBusy ? (
           <IndeterminateCircularIndicator size={24} thickness={2} color={theme.colors.slate} />
         ) : (
-          <>
-            <TextRegular3 style={styles.value}>{value}</TextRegular3>
-            <Cell.Icon type="FORWARD" />
-          </>
+          <Cell.Icon type="FORWARD" />
         )}
       </Cell>
     </PermissionsAwareFeature>
@@ -36,6 +36,7 @@ export const ProfileRow = ({ title, value, permission, isBusy = false, onPress }
 );
 
 const styles = StyleSheet.create({
-  /** Leaves room for the title, also with large text. */
-  value: { maxWidth: "40%", marginRight: size.ss4, textAlign: "right", color: theme.colors.evening },
+  /** The value goes below the title where the title's words would be divided beside it. */
+  texts: { flex: 1, minWidth: 0, flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
+  value: { marginLeft: "auto", marginRight: size.ss4, textAlign: "right", color: theme.colors.evening },
 });

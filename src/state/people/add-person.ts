@@ -54,11 +54,11 @@ interface Newcomer {
  */
 async function watchFor(home: HomeOfUser, { name, userType, pinText }: Newcomer) {
   const known = new Set((await fetchPeople(home)).map(({ id }) => id));
+  // In a home without an alarm, nobody has one.
+  const fetchPINs = async (): Promise<Record<string, string>> =>
+    pinText ? (await dataOf(homeService.getUserAccess(home.homeId))).pins : {};
   return async () => {
-    const [people, { pins }] = await Promise.all([
-      fetchPeople(home),
-      dataOf(homeService.getUserAccess(home.homeId)),
-    ]);
+    const [people, pins] = await Promise.all([fetchPeople(home), fetchPINs()]);
     const isWanted = (id: string) => (pins[id] ? pins[id] === pinText : !known.has(id));
     const isThere = userType === SecurityUserTypes.GUEST;
     return people.filter(
