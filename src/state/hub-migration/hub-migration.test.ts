@@ -3,6 +3,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { testHome } from "@/nodes/test-home";
+import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { receiveDashboardCustomisation } from "@/state/dashboard/actions";
@@ -14,6 +15,7 @@ import { openTestHome } from "@/state/nodes/test-store";
 import { productReadSagas } from "@/state/products/workflows";
 import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { checkMigration, migrationBegun } from "./actions";
 import { findMigration } from "./find-migration";
 import * as quenta from "./quenta-actions";
@@ -53,6 +55,7 @@ async function openHome() {
     starts: [] as unknown[],
     /** How often the new hub is looked for until it is online. */
     searches: 3,
+    isFailing: false,
   };
   const record = () => ({ ...own, status: platform.status });
   store.platform.answer.mockImplementation(async (request, body) => {
@@ -61,6 +64,7 @@ async function openHome() {
       return Response.json({ nodes: platform.searches > 0 ? [] : [{}] });
     }
     if (!request.includes("ostrel/migrations")) return Response.json([{ id: "lamp", props: {}, state: {} }]);
+    if (platform.isFailing) return Response.json({}, { status: 500 });
     const [status, code] = platform.refusal;
     if (request.startsWith("POST")) {
       platform.starts.push(body);
@@ -165,6 +169,22 @@ test("has the user wait as long as nobody can tell whether the home moves", asyn
   isSilent = false;
   await vi.advanceTimersByTimeAsync(10_000);
   expect([stage(), getMove(getState()) !== undefined]).toEqual(["TRANSFERRING_HUB", true]);
+});
+
+test("tells once that the state of a move can't be read, until that has worked again", async () => {
+  const { dispatch, getState, onPlatform } = await openHome();
+  const readsLater = async (isFailing: boolean, times = 1) => {
+    dispatch(dismissAllAlerts());
+    onPlatform.isFailing = isFailing;
+    await vi.advanceTimersByTimeAsync(times * workflows.MIGRATION_POLL_INTERVAL);
+    return getAlertItems(getState()).filter(({ text }) => text === generic.UNEXPECTED_ERROR).length;
+  };
+  dispatch(replacement.startHubMigration({ code: "HUB-123" }));
+  await vi.waitUntil(() => getMove(getState()));
+  expect(await readsLater(true)).toBe(1);
+  expect(await readsLater(true, 3)).toBe(0);
+  expect(await readsLater(false)).toBe(0);
+  expect(await readsLater(true)).toBe(1);
 });
 
 test("a journey that was closed doesn't open again at its end", async () => {

@@ -17,9 +17,10 @@ import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { untilClosed } from "@/state/install/modal-end";
+import { getIsOnline } from "@/state/network/selectors";
 import { getDevices } from "@/state/nodes/device-requests";
 import { receivedHubMigrationPushNotification } from "@/state/push-notifications/actions";
-import { waitFor } from "@/state/waiting";
+import { waitFor, waitUntil } from "@/state/waiting";
 import { type Watcher, watchEvery, watchInTurn, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import {
@@ -157,24 +158,29 @@ function* startSaga(name: JourneyName, code: string) {
   yield* followMigration(name, findMigration(records, move));
 }
 
-function* statusSaga(name: JourneyName) {
-  const [records, error] = yield* call(getMigrations);
-  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-  else yield* followMigration(name, findMigration(records, (yield* select(getMove)) ?? {}));
-}
-
 const watchJourney = (name: JourneyName): Watcher[] => {
   const { startHubMigration, startMigrationPoll, stopMigrationPoll, migrationStatusRequest } =
     journeys[name].actions;
+  /** A move takes many reads. Of those that fail, the user hears once until one has worked. */
+  let isFailureTold = false;
+  function* readStatus() {
+    const [records, error] = yield* call(getMigrations);
+    if (error && !isFailureTold) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    isFailureTold = error !== null;
+    if (records) yield* followMigration(name, findMigration(records, (yield* select(getMove)) ?? {}));
+  }
   function* poll() {
+    isFailureTold = false;
     while (true) {
+      // Without a network, each request would tell the user so.
+      yield* waitUntil(getIsOnline);
       yield* put(migrationStatusRequest());
       yield* delay(MIGRATION_POLL_INTERVAL);
     }
   }
   return [
     watchLatest(startHubMigration, ({ payload }) => startSaga(name, payload.code)),
-    watchLatest(migrationStatusRequest, () => statusSaga(name)),
+    watchLatest(migrationStatusRequest, readStatus),
     function* watchPoll() {
       while (true) {
         yield* take(startMigrationPoll.type);

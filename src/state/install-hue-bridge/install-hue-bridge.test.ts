@@ -148,6 +148,15 @@ it.each<[string, before: string | undefined, isQuit: boolean, home?: string]>([
   expect([countReads(), told()]).toEqual([reads, 0]);
 });
 
+it("removes no bridge of which the platform can't tell whether it is linked", async () => {
+  store.dispatch(actions.createBridge());
+  expect(await reach("NOT_AUTHENTICATED")).toBe("NOT_AUTHENTICATED");
+  failing = /^GET .devices/;
+  store.dispatch(actions.leaveHueBridge({ isQuit: true }));
+  await pass(20_000);
+  expect(getRemoved()).toBe(false);
+});
+
 it("waits for the bridge also while no answer comes, and leaves a working one to the home", async () => {
   store.dispatch(actions.createBridge());
   expect(await reach("AUTHENTICATION_REQUIRED")).toBe("AUTHENTICATION_REQUIRED");

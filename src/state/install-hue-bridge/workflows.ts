@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { deleteDevices } from "@/api/device-service";
 import { removeHeld } from "@/api/held";
-import { isConnectionLost } from "@/api/request";
+import { isConnectionLost, isUnanswered } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
@@ -163,7 +163,9 @@ function* leaveHueBridgeSaga({ payload }: ReturnType<typeof actions.leaveHueBrid
   const homeId = yield* select(getHomeOfNewBridge);
   yield* put(actions.forgetBridge());
   if (!bridgeId || (wasLinked && !payload.isQuit)) return;
-  const [device] = yield* readBridge(bridgeId);
+  const [device, error] = yield* readBridge(bridgeId);
+  // The next set-up removes it if it isn't linked.
+  if (isUnanswered(error)) return;
   if (device?.props?.status !== AUTHENTICATED) {
     yield* call(removeBridge, { bridgeId, homeId });
     return;
