@@ -11,6 +11,7 @@ import {
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
 import { firmwareSagas } from "./home-watcher";
@@ -125,19 +126,27 @@ it.each([
   expect(home.read()).toMatchObject({ isAvailable: true, isInProgress: expected.length === 0 });
 });
 
-it("sees by its absence that a camera installs an upgrade of which no answer came", async () => {
-  const home = await openHome("3.4.1");
-  home.platform.answer.mockRejectedValue(new TypeError("The connection was lost"));
-  const featureAttributes = reported({
-    "device_management_v1.productType": "CORVEL_CAMERA",
-    "physical_device_v1.presence": "ABSENT",
-  });
-  home.platform.readNodes.mockImplementation(async () =>
-    Response.json({ nodes: [{ id, nodeType: nodeClassType("camera"), featureAttributes }] }),
-  );
-  await start(home);
-  expect([home.alerts(), home.read().isInProgress]).toEqual([[], true]);
-});
+it.each([
+  { presence: "ABSENT", isInProgress: true, told: [] },
+  { presence: "PRESENT", isInProgress: false, told: [generic.NO_ANSWER_FROM_SERVICE.id] },
+])(
+  "tells what has become of an upgrade without an answer by whether the camera is $presence",
+  async (row) => {
+    const { presence, ...expected } = row;
+    const home = await openHome("3.4.1");
+    home.platform.answer.mockRejectedValue(new TypeError("The connection was lost"));
+    const featureAttributes = reported({
+      "device_management_v1.productType": "CORVEL_CAMERA",
+      "physical_device_v1.presence": presence,
+    });
+    home.platform.readNodes.mockImplementation(async () =>
+      Response.json({ nodes: [{ id, nodeType: nodeClassType("camera"), featureAttributes }] }),
+    );
+    await start(home);
+    const told = getAlertItems(home.getState()).map(({ text }) => text?.id);
+    expect({ told, isInProgress: home.read().isInProgress }).toEqual(expected);
+  },
+);
 
 it("tells of a plug that can't install what it was to, and shows what it has", async () => {
   const plug = "lamp-plug";

@@ -2,20 +2,22 @@ import type { Action } from "@reduxjs/toolkit";
 import { all, call, delay, put, select, take } from "typed-redux-saga";
 import { getFirmwareTarget } from "@/api/account-service";
 import { fetchLatestFirmwareVersion, upgradeCameraFirmware } from "@/api/camera-service";
+import { isConnectionLost, type RequestResult } from "@/api/request";
 import { createEvent, log } from "@/log/log";
 import { simplifyFirmwareVersion } from "@/nodes/camera/firmware-version";
 import { encode } from "@/nodes/encode";
 import { physicalDeviceReaders } from "@/nodes/readers";
 import { now } from "@/phone/clock";
-import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { getAllCameraDeviceItems } from "@/state/cameras/selectors";
 import {
   getDeviceFirmwareVersion,
   getDeviceModel,
-  getDeviceOnlineStatus,
   getDeviceSerialNumber,
   getIsFirmwareUpgradeInProgress,
 } from "@/state/devices/field-selectors";
+import { restartDevice } from "@/state/devices/restart";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
 import { change } from "@/state/nodes/change";
 import { selectNodeById } from "@/state/nodes/selectors";
@@ -65,21 +67,35 @@ export function* checkUpgradeCameraFirmware({ id, ...camera }: Camera, retries =
   return { id, upgradeRequired: false } as Lookup;
 }
 
-/** Answers whether the camera has begun to install the version. */
-export function* tryUpgradeCameraFirmware(
+const LOCATION = "tryUpgradeCameraFirmware";
+
+/** Asks a camera to install a version, and answers why it hasn't begun. A failure may only be that an answer got lost. */
+async function orderUpgrade(
   hardwareIdentifier: string,
   model: string,
   latestVersion: string,
   attempts = 1,
-) {
-  for (let attempt = attempts; attempt >= 0; attempt -= 1) {
-    const [answer, error] = yield* call(upgradeCameraFirmware, hardwareIdentifier, model, latestVersion);
-    if (answer?.status === 202) return true;
-    if (answer?.status === 200) return false;
-    const location = "tryUpgradeCameraFirmware";
-    if (error) log.event(createEvent(error, { location, attempt, hardwareIdentifier, latestVersion, model }));
+): Promise<RequestResult<true>> {
+  let unanswered: Error | undefined;
+  for (let attempt = attempts; ; attempt -= 1) {
+    const [answer, error] = await upgradeCameraFirmware(hardwareIdentifier, model, latestVersion);
+    if (answer?.status === 202) return [true, null];
+    if (error) {
+      log.event(
+        createEvent(error, { location: LOCATION, attempt, hardwareIdentifier, latestVersion, model }),
+      );
+    }
+    if (isConnectionLost(error)) unanswered = error as Error;
+    if (answer?.status === 200 || attempt <= 0) {
+      return [null, unanswered ?? error ?? new Error("There is nothing to install")];
+    }
   }
-  return false;
+}
+
+/** Answers whether the camera has begun to install the version. */
+export function* tryUpgradeCameraFirmware(...order: Parameters<typeof orderUpgrade>) {
+  const [hasStarted] = yield* call(orderUpgrade, ...order);
+  return hasStarted === true;
 }
 
 function* keepLookup({ id, upgradeRequired, latestVersion }: Lookup) {
@@ -108,25 +124,17 @@ function* checkSaga({ payload }: ReturnType<typeof actions.checkFirmwareUpdateIs
   else yield* checkNewFirmwareAllCamerasSaga();
 }
 
-/** A camera leaves to install its firmware: by that it tells where only the answer got lost. */
-function* hasLeft(id: string) {
-  for (const pause of [0, 3000]) {
-    yield* delay(pause);
-    yield* refreshHome();
-    if (!(yield* select(getDeviceOnlineStatus, { id }))) return true;
-  }
-  return false;
-}
-
-export function* startFirmwareUpdateSaga({ payload }: ReturnType<typeof actions.startFirmwareUpdate>) {
-  const wasOnline = yield* select(getDeviceOnlineStatus, payload);
-  const { hardwareIdentifier, model } = yield* readCamera(payload.id);
-  const target = yield* select(getFirmwareUpdateTargetVersion, payload);
-  const hasStarted = yield* tryUpgradeCameraFirmware(hardwareIdentifier, model, target);
-  if (hasStarted || (wasOnline && (yield* hasLeft(payload.id)))) return;
+export function* startFirmwareUpdateSaga({
+  payload: { id },
+}: ReturnType<typeof actions.startFirmwareUpdate>) {
+  const { hardwareIdentifier, model } = yield* readCamera(id);
+  const target = yield* select(getFirmwareUpdateTargetVersion, { id });
+  // A camera restarts to install its firmware.
+  const [, error] = yield* run(restartDevice(id, () => orderUpgrade(hardwareIdentifier, model, target)));
+  if (!error) return;
   // The button is there again, for which the alert asks.
-  yield* put(actions.setFirmwareUpdateIsInProgress({ id: payload.id, isInProgress: false }));
-  yield* put(requestErrorAlert(messages.failure));
+  yield* put(actions.setFirmwareUpdateIsInProgress({ id, isInProgress: false }));
+  yield* tellFailure(error, messages.failure);
 }
 
 /** Ends an update that has succeeded, or has taken too long. */
