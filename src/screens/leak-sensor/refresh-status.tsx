@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { getHomeZone } from "@/state/hub/selectors";
 import { getSyncTime } from "@/state/leak-sensor/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatLongDate, formatTime } from "@/texts/dates";
@@ -19,7 +20,7 @@ export function RefreshStatus({ id }: { id: string }) {
     const timer = setTimeout(() => setIsLastShown(!isLastShown), TURN_MS);
     return () => clearTimeout(timer);
   }, [isLastShown]);
-  const last = DateTime.fromMillis(syncTime);
+  const last = DateTime.fromMillis(syncTime, { zone: useStored(getHomeZone) });
   const next = last.plus({ hours: HOURS_BETWEEN_SYNCS });
   const lines = [
     {
