@@ -57,6 +57,8 @@ it("has cameras that have noticed nothing", async () => {
   const address = "https://events.cameras/v1/events/cameras/serial";
   const [log, count] = await Promise.all([address, `${address}/count`].map((url) => answerDemo(url, {})));
   expect([await log?.json(), await count?.json()]).toEqual([{ events: [], hasMore: false }, {}]);
+  const command = await answerDemo("https://command.cameras/v1/cameras/serial/commands", { method: "POST" });
+  expect(command.ok).toBe(true);
 });
 
 it("lets a visitor set a camera", async () => {

@@ -184,6 +184,7 @@ function answer(path: string, method: string, body: string): unknown {
   if (path.endsWith("/permission/document")) return allRights;
   // Nobody lives in the sample home.
   if (path.endsWith("/events-stream")) return [];
+  if (/\/cameras\/[^/]+\/commands$/.test(path)) return {};
   if (/\/(latest-)?events\/cameras/.test(path)) {
     return path.endsWith("/count") ? {} : { events: [], hasMore: false };
   }

@@ -25,6 +25,7 @@ import { messages as cameraMessages } from "@/state/camera-events/messages";
 import { setFullScreen } from "@/state/camera-live/actions";
 import { getIsFullscreen } from "@/state/camera-live/selectors";
 import { getAllCameraProducts } from "@/state/cameras/selectors";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -53,9 +54,9 @@ function getCameraIds(state: RootState, id: string): string[] {
   return members.includes(id) ? members : [id];
 }
 
-/** Cameras of the alarm are safest behind two factors. */
+/** Cameras of the alarm are safest behind two factors. Visitors of the demo have no account to secure. */
 const getNeedsMfa = (state: RootState, id: string) =>
-  getIsMfaActionRequired(state) && getIsDeviceInSecurity(state, { id });
+  getIsMfaActionRequired(state) && getIsDeviceInSecurity(state, { id }) && !getIsDemoMode(state);
 
 /** The picture may fill the screen. It doesn't any more once the user has left it. */
 function useFullScreen() {
