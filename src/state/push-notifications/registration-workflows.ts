@@ -51,6 +51,8 @@ export function pushTokenAppName({ environment, bundleId, tokenType, isDebug }: 
 }
 
 const DEVICE_TOKEN_ID = "deviceTokenId";
+/** The token that goes with it. */
+const DEVICE_TOKEN = "deviceToken";
 
 /** Has the platform send this phone the notifications of the account. */
 function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDeviceTokens>) {
@@ -64,12 +66,14 @@ function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDevice
   const [data, error] = yield* call(() => answerOf(() => sendUntilKnown(send, async () => undefined)));
   if (error) {
     captureException(error, { level: "warning" });
-    // The phone tries again when its user comes back. What the platform has known before, it still knows.
-    if (!CookieStore.get(DEVICE_TOKEN_ID)) pushObstacle.set("service");
+    // The phone tries again when its user comes back. A token that the platform has known before, it still knows.
+    if (CookieStore.get(DEVICE_TOKEN) !== payload.token) pushObstacle.set("service");
     return;
   }
   const id = data.deviceTokens?.[0]?.id;
-  if (id) CookieStore.set(DEVICE_TOKEN_ID, id);
+  if (!id) return;
+  CookieStore.set(DEVICE_TOKEN_ID, id);
+  CookieStore.set(DEVICE_TOKEN, payload.token);
 }
 
 /** The platform stops sending to a phone that can't show anything. Without an answer, the next launch asks again. */
@@ -77,7 +81,9 @@ function* withdrawDeviceTokensSaga() {
   const id = CookieStore.get(DEVICE_TOKEN_ID);
   if (!id) return;
   const [, error] = yield* call(() => removeHeld(() => deleteDeviceToken(id)));
-  if (!error && CookieStore.get(DEVICE_TOKEN_ID) === id) CookieStore.remove(DEVICE_TOKEN_ID);
+  if (error || CookieStore.get(DEVICE_TOKEN_ID) !== id) return;
+  CookieStore.remove(DEVICE_TOKEN_ID);
+  CookieStore.remove(DEVICE_TOKEN);
 }
 
 function* clearNotificationCenter({ payload }: ReturnType<typeof clearPushNotifications>) {

@@ -66,7 +66,7 @@ it("says that nothing rings as long as the platform doesn't know the phone, and 
   await PersistenceManager.open();
   const { dispatch, runWorkflow } = createTestStore();
   void runWorkflow(startWatcherLists, [registrationSagas]);
-  const register = () => dispatch(registerDeviceTokens({ token: "token", tokenType: "FCM" }));
+  const register = (token = "token") => dispatch(registerDeviceTokens({ token, tokenType: "FCM" }));
   const refusal = new APIError({ code: 400 }, "The platform takes no phones");
   vi.mocked(registerDeviceToken).mockResolvedValueOnce([null, refusal]);
   register();
@@ -74,6 +74,11 @@ it("says that nothing rings as long as the platform doesn't know the phone, and 
   vi.mocked(registerDeviceToken).mockResolvedValue([{ deviceTokens: [{ id: "1" }] }, null]);
   register();
   await vi.waitFor(() => expect(CookieStore.get("deviceTokenId")).toBe("1"));
+  // It knows the phone only by the token that the phone has had before.
+  pushObstacle.set(undefined);
+  vi.mocked(registerDeviceToken).mockResolvedValueOnce([null, refusal]);
+  register("next token");
+  await vi.waitFor(() => expect(pushObstacle.get()).toBe("service"));
 
   vi.mocked(deleteDeviceToken).mockResolvedValue([{}, null]);
   dispatch(withdrawDeviceTokens());
