@@ -9,7 +9,7 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, type Text, View } from "react-native";
 import { getA11yQAProps, parseA11yText, type SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useFocusShown } from "@/components/accessibility/use-focus-shown";
@@ -18,7 +18,7 @@ import { windowSize } from "@/phone/window";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { css } from "@/theme/browser-styles";
-import { TextMedium4Center } from "@/theme/text";
+import { TextMedium3Center, TextMedium4Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { Wheels } from "./wheels";
 
@@ -139,6 +139,34 @@ function useWheel(standing: number, onTurned: (place: number) => void) {
   return { stay, wheel: { ref: list, onScroll, ...gestures } };
 }
 
+const textOf = (label: MessageDescriptor | string) =>
+  typeof label === "string" ? label : formatMessage(label);
+
+interface LabelProps {
+  text: string;
+  isSelected: boolean;
+}
+
+/** One line of text, or two small ones where that would be cut. */
+function Label({ text, isSelected }: LabelProps) {
+  const line = useRef<Text>(null);
+  const [isLong, setIsLong] = useState(false);
+  useLayoutEffect(() => {
+    const { scrollWidth = 0, clientWidth = 0 } = (line.current as unknown as HTMLElement | null) ?? {};
+    if (scrollWidth > clientWidth) setIsLong(true);
+  }, []);
+  const style = !isSelected && styles.beside;
+  return isLong ? (
+    <TextMedium3Center allowResize={false} numberOfLines={2} style={[styles.small, style]}>
+      {text}
+    </TextMedium3Center>
+  ) : (
+    <TextMedium4Center ref={line} numberOfLines={1} style={style}>
+      {text}
+    </TextMedium4Center>
+  );
+}
+
 /** A wheel of options, of which the one in the middle is selected. */
 export function Picker<T>(props: PickerProps<T>) {
   const { options, selectedValue, onValueChange, a11yMessage, a11yHint, qaName = "picker", isLarge } = props;
@@ -159,9 +187,7 @@ export function Picker<T>(props: PickerProps<T>) {
     select(wanted);
   };
 
-  const findTyped = useTyping(() =>
-    options.map(({ label }) => (typeof label === "string" ? label : formatMessage(label))),
-  );
+  const findTyped = useTyping(() => options.map(({ label }) => textOf(label)));
   const onKeyDown = (event: KeyboardEvent) => {
     const next = keys[event.key]?.(place, options.length - 1) ?? findTyped(event);
     if (next === undefined) return;
@@ -201,9 +227,7 @@ export function Picker<T>(props: PickerProps<T>) {
             onPress={() => choose(index)}
             style={styles.option}
           >
-            <TextMedium4Center numberOfLines={1} style={index !== place && styles.beside}>
-              {label}
-            </TextMedium4Center>
+            <Label key={textOf(label)} text={textOf(label)} isSelected={index === place} />
           </Touchable>
         ))}
       </ScrollView>
@@ -239,4 +263,5 @@ const styles = StyleSheet.create({
     ...css({ outlineStyle: "none" }),
   },
   beside: { color: theme.colors.evening },
+  small: { lineHeight: size.lh2 },
 });

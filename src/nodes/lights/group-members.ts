@@ -10,7 +10,7 @@ const nameOf = ({ featureAttributes }: Node) => deviceManagementReaders.deviceNa
 
 /** The members of a group in the order of their names. */
 export const consumers = (group: Node, nodes: Nodes): Node[] =>
-  getConsumers(group, nodes).sort((a, b) => nameOf(a).localeCompare(nameOf(b)));
+  getConsumers(group, nodes).sort((a, b) => nameOf(a).localeCompare(nameOf(b), undefined, { numeric: true }));
 
 /** A group can be reached through any of its members. */
 export const online = (group: Node, nodes: Nodes): boolean =>
