@@ -1,14 +1,15 @@
 /* global ENTRY, FILES, RELEASE */
 // Keeps the files of one release on the phone. The build puts their list in front of this code.
 
+/** Some servers answer with a page for what they don't have. */
+const isFile = (response) => response.ok && !response.headers.get("Content-Type")?.startsWith("text/html");
+
 /** What came before an attempt was cut short stays, and the next one goes on from there. */
 async function keep(file, release) {
   if (await release.match(file)) return;
   // What the browser has kept by itself may belong to the release before.
   const response = await fetch(file, { cache: "no-cache", priority: "low" });
-  // Some servers answer with a page for what they don't have.
-  const isPage = response.headers.get("Content-Type")?.startsWith("text/html");
-  if (!response.ok || isPage) throw new Error(`The server has no ${file}`);
+  if (!isFile(response)) throw new Error(`The server has no ${file}`);
   await release.put(file, response);
 }
 
@@ -92,14 +93,17 @@ async function openPage(event) {
 }
 
 /**
- * The server answers for a file that the phone has lost, and may have another release by now. So the page goes, too: the next
- * launch, and whoever presses "Try again", gets the server's, and then all that is missing.
+ * A file that the phone has lost comes from the server, and is kept again. If the server has another release by now, the page
+ * goes, too: the next launch, and whoever presses "Try again", gets the server's, and then all that is missing.
  */
 async function findFile(request, path) {
   const kept = await caches.match(request, { ignoreVary: true });
   if (kept) return kept;
   const response = await fetch(request);
-  if (FILES.includes(path)) await caches.open(RELEASE).then((release) => release.delete("/"));
+  if (!FILES.includes(path) || !(await readPage())) return response;
+  const release = await caches.open(RELEASE);
+  if (isFile(response)) await release.put(path, response.clone()).catch(() => undefined);
+  else if (response.status < 500) await release.delete("/");
   return response;
 }
 

@@ -20,7 +20,8 @@ function openPhone(answer: (path: string) => Response | Promise<Response>) {
       delete: async (path: string) => files.delete(path),
     };
   };
-  const match = async ({ url }: { url: string }) => open("next").match(new URL(url).pathname);
+  const match = async (file: string | { url: string }) =>
+    open("next").match(typeof file === "string" ? file : new URL(file.url).pathname);
   runInNewContext(code, {
     RELEASE: "next",
     ENTRY: "assets/0.js",
@@ -71,17 +72,23 @@ test("leaves most of the line to the user while it fetches a release", async () 
   expect(most).toBeLessThan(6);
 });
 
-test("asks the server for the page once a file of the release is lost, which the server may not have any more", async () => {
-  let isNewer = false;
-  const phone = openPhone(() => new Response("<script src=assets/0.js>", { status: isNewer ? 404 : 200 }));
+test("keeps a lost file again, and asks the server for the page if that has another release by now", async () => {
+  let status = 200;
+  const phone = openPhone(() => new Response("<script src=assets/0.js>", { status }));
   await phone.install();
-  isNewer = true;
-  expect((await phone.load("/assets/7.js")).status).toBe(200);
-  expect(phone.keptFiles()).toContain("/");
-  // What was never part of the release says nothing about it.
-  expect((await phone.load("/picture.png")).status).toBe(404);
-  expect(phone.keptFiles()).toContain("/");
   phone.lose("/assets/7.js");
+  expect((await phone.load("/assets/7.js")).status).toBe(200);
+  expect(phone.keptFiles()).toEqual(expect.arrayContaining(["/", "/assets/7.js"]));
+
+  status = 404;
+  expect((await phone.load("/assets/7.js")).status).toBe(200);
+  // What was never part of the release says nothing about it, nor does a server in trouble.
+  expect((await phone.load("/picture.png")).status).toBe(404);
+  phone.lose("/assets/7.js");
+  status = 503;
+  expect((await phone.load("/assets/7.js")).status).toBe(503);
+  expect(phone.keptFiles()).toContain("/");
+  status = 404;
   expect((await phone.load("/assets/7.js")).status).toBe(404);
   expect(phone.keptFiles()).not.toContain("/");
 });

@@ -39,21 +39,28 @@ export const preloadApp: Plugin = {
 };
 
 /**
- * The page runs only the scripts of its own server. Pictures, videos, frames and connections may come from anywhere, since
- * the services are elsewhere. Who may frame the app only the server can say, by a header.
+ * The page runs only the scripts of its own server, and what stood in it when it was built. Pictures, videos, frames and
+ * connections may come from anywhere, since the services are elsewhere. Who may frame the app only the server can say, by a
+ * header.
  */
-const POLICY = "script-src 'self'; object-src 'none'";
+const writePolicy = (page: string) => {
+  const own = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(([, code = ""]) => {
+    const hash = createHash("sha256").update(code).digest("base64");
+    return ` 'sha256-${hash}'`;
+  });
+  return `script-src 'self'${own.join("")}; object-src 'none'`;
+};
 
 /** The development server has scripts in the page itself, so only a built app has the policy. */
 export const contentSecurityPolicy: Plugin = {
   name: "content-security-policy",
   apply: "build",
-  transformIndexHtml: (_, { path }) =>
+  transformIndexHtml: (page, { path }) =>
     path === "/index.html"
       ? [
           {
             tag: "meta",
-            attrs: { "http-equiv": "Content-Security-Policy", content: POLICY },
+            attrs: { "http-equiv": "Content-Security-Policy", content: writePolicy(page) },
             injectTo: "head-prepend",
           },
         ]

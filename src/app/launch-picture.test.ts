@@ -1,6 +1,8 @@
+import { readFileSync } from "node:fs";
 import { configureStore } from "@reduxjs/toolkit";
 import { expect, it } from "vitest";
 import { appState } from "@/phone/app-state";
+import { noteUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
 import { loginSuccess, logOut } from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -19,16 +21,25 @@ const home = {
   products: [{ id: "lamp", type: "warmwhitelight", sortOrder: 1, props: {}, state: { name: "Lamp" } }],
 };
 
+/** What the page does before any other code is there. */
+const [, firstScript = ""] = /<script>(.*?)<\/script>/s.exec(readFileSync("index.html", "utf8")) ?? [];
+
+async function show() {
+  new Function(firstScript)();
+  await launchPicture.show();
+}
+
 /** The user leaves the app. Answers what the next launch begins with. */
 async function relaunch(content = "Lamp"): Promise<string> {
   document.body.innerHTML = `<div data-testid="Corvel-post-auth">${content}<i data-passing="true">Updated just now</i></div><div id="splash"></div>`;
   appState.set("active");
   appState.set("background");
-  await launchPicture.show();
+  await show();
   return document.getElementById("splash")?.textContent?.trim() ?? "";
 }
 
 it("begins a launch with the last known home, if nothing speaks against that", async () => {
+  noteUser(true);
   store.dispatch(loginSuccess({ isMFAEnabled: false, user: { id: "me" } }));
   store.dispatch(receiveNodesSuccess(home as never));
   keepLaunchPicture(store);
@@ -50,7 +61,7 @@ it("begins a launch with the last known home, if nothing speaks against that", a
   // What was measured for one window doesn't fit another.
   window.innerWidth += 1;
   document.body.innerHTML = '<div id="splash"></div>';
-  await launchPicture.show();
+  await show();
   expect(document.body.textContent).toBe("");
 
   store.dispatch(logOut());

@@ -1,8 +1,15 @@
 import { appInfo } from "./app-info";
-import { deleteValue, readValue, writeValue } from "./database";
+import { deleteValue, writeValue } from "./database";
 import { keepPresses } from "./launch-press";
 import { isAppRestarting } from "./restart";
 import { smallValues } from "./small-values";
+
+declare global {
+  interface Window {
+    /** The page itself reads it by `PLACE`, before any other code is there. */
+    launchPicture?: Promise<unknown>;
+  }
+}
 
 /** What the user saw last, so that a launch begins with it. */
 interface Picture {
@@ -47,7 +54,7 @@ export const launchPicture = {
   /** Fills the splash screen, which stands until the app has drawn its first screen. */
   async show(): Promise<void> {
     smallValues.remove(OLD_KEY);
-    const picture = (await readValue(...PLACE).catch(() => undefined)) as Partial<Picture> | undefined;
+    const picture = (await window.launchPicture?.catch(() => undefined)) as Partial<Picture> | undefined;
     const { html, css, place } = picture ?? {};
     const splash = document.getElementById("splash");
     // By now the app may have told why it can't start.
