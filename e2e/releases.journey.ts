@@ -22,7 +22,7 @@ async function release(folder: string) {
 }
 
 /** The file that a page begins with, which no two releases have in common. */
-const entryOf = (page: Page) => page.locator("script").first().getAttribute("src");
+const entryOf = (page: Page) => page.locator("script[src]").first().getAttribute("src");
 
 /** Has the phone look for a new release, as it does by itself with each launch, and tells whether one waits. */
 const lookForRelease = (page: Page) =>
