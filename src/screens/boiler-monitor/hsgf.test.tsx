@@ -6,6 +6,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
+import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
 import * as keys from "@/state/app-settings/keys";
@@ -112,6 +113,23 @@ it("reads everything anew when the user comes back to the app", async () => {
     appState.set("active");
   });
   expect(await screen.findByRole("button", { name: /Fan issue detected/ })).toBeTruthy();
+});
+
+it("reads the faults again by itself after a failure, and tells of that once", async () => {
+  const store = await open(undefined);
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  show(store);
+  const alerts = () => getAlertItems(store.getState());
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  store.dispatch(dismissAllAlerts());
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  store.platform.answer.mockImplementation(async () =>
+    Response.json([fault("1", "fan", "open", "engineer", 2)]),
+  );
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  expect(await screen.findByRole("button", { name: /Fan issue detected/ })).toBeTruthy();
+  expect(alerts()).toEqual([]);
+  vi.useRealTimers();
 });
 
 it("opens the onboarding once, and offers it until all of it is done", async () => {

@@ -122,7 +122,10 @@ function OnlinePage({ id }: HSGFProps) {
     if (isVisible) dispatch(getFaults({ id }));
   };
   // Also on the way back from elsewhere. A new failure has a new fault behind it.
-  useFresh(readFaults, { subject: `${id} ${isVisible} ${failure.isFailing} ${failure.failureTimestamp}` });
+  useFresh(readFaults, {
+    subject: `${id} ${isVisible} ${failure.isFailing} ${failure.failureTimestamp}`,
+    failure: useStored(getMonitor, { id }).faultsFailure,
+  });
   const refresh = () => {
     dispatch(getFaults({ id }));
     setRefreshes(refreshes + 1);

@@ -25,6 +25,8 @@ export interface MonitorState {
   /** Nothing as long as they haven't been read. */
   faults?: Fault[];
   isLoadingFaults: boolean;
+  /** Of the last read of them, if it has failed. Each failure is a new one. */
+  faultsFailure?: object;
   usage: UsageState;
   insights?: { insightsData?: Insights; insightsDataTimestamp?: number; error?: Error };
 }
@@ -83,10 +85,11 @@ export const boilerMonitor = createReducer(initialState, (builder) => {
       monitorOf(state, payload.id).isLoadingFaults = true;
     })
     .addCase(actions.getFaultsSuccess, (state, { payload }) => {
-      Object.assign(monitorOf(state, payload.id), { faults: payload.faults, isLoadingFaults: false });
+      const { id, faults } = payload;
+      Object.assign(monitorOf(state, id), { faults, isLoadingFaults: false, faultsFailure: undefined });
     })
     .addCase(actions.getFaultsError, (state, { payload }) => {
-      monitorOf(state, payload.id).isLoadingFaults = false;
+      Object.assign(monitorOf(state, payload.id), { isLoadingFaults: false, faultsFailure: {} });
     })
     .addCase(actions.receiveInsights, (state, { payload: { id, ...insights } }) => {
       monitorOf(state, id).insights = insights;

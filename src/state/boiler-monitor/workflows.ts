@@ -17,7 +17,7 @@ import * as actions from "./actions";
 import { DEFAULT_SYSTEM_CHECK_EXPIRY_DURATION } from "./constants";
 import { decodeAlerts } from "./faults";
 import { checkRefused, heatSageStatusMessages } from "./messages";
-import { buildSystemCheckKey, getOpenFaults, getSystemCheckExpiry } from "./selectors";
+import { buildSystemCheckKey, getMonitor, getOpenFaults, getSystemCheckExpiry } from "./selectors";
 import { getAverage, getDayData, getWeekData, getYearData } from "./usage-data";
 
 // Faults.
@@ -43,8 +43,10 @@ export function* handleSystemCheckStatus({ id }: { id: string }) {
 function* getFaultsSaga({ payload: { id } }: ReturnType<typeof actions.getFaults>) {
   const [records, error] = yield* call(service.getHSGFAlertHistory, { deviceId: id });
   if (error) {
+    const isTold = (yield* select(getMonitor, { id })).faultsFailure !== undefined;
     yield* put(actions.getFaultsError({ id }));
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    // While nothing gets better, the user hears of it once.
+    if (!isTold) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return;
   }
   yield* put(actions.getFaultsSuccess({ id, faults: decodeAlerts(records) }));
