@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
@@ -28,6 +28,7 @@ import { eventIds, screenIds as views } from "@/state/heating-onboarding/trackin
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
 import { getIsHomeProfileEmpty } from "@/state/home-profile/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { useFresh } from "@/state/use-fresh";
 import { formatMessage } from "@/texts/format-message";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -103,7 +104,7 @@ function useTrackDone(isDone: boolean | undefined, event: string): void {
   }, [isDone, event, dispatch]);
 }
 
-/** Reads how far the home has come, each time that the page is there again. Gives what reads it once more. */
+/** Keeps fresh how far the home has come, also on the way back from a step. Gives what reads it once more. */
 function useReading(deviceId: string): () => void {
   const dispatch = useDispatch();
   const homeId = useSelector(getCurrentHomeId);
@@ -115,11 +116,10 @@ function useReading(deviceId: string): () => void {
     dispatch(getHeatingNotifications({ deviceId }));
     if (isBuilt({ screen: screenIds.homeProfile })) dispatch(getHomeProfileRequest());
   };
-  const readAgain = useEffectEvent(read);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each home has its own steps
-  useEffect(() => {
-    if (isVisible) readAgain();
-  }, [isVisible, homeId]);
+  const readShown = () => {
+    if (isVisible) read();
+  };
+  useFresh(readShown, { subject: `${isVisible} ${homeId}`, failure: useSelector(getHaveStepsFailed) });
   return read;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer, useState } from "react";
+import { useReducer, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { IconTextActionSheet } from "@/components/action-sheet/icon-text-action-sheet";
@@ -7,12 +7,11 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Closable } from "@/components/permissions/closable";
 import { StepSliderLabel } from "@/components/step-slider/step-slider-label";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { useHeatingCosts } from "@/parts/heating-costs/use-heating-costs";
 import { getSavingsTargets, updateSavingsTarget } from "@/state/heating-costs/actions";
 import { convertPenceToPound } from "@/state/heating-costs/month-costs";
-import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import {
   getAreSavingsTargetsRead,
-  getHasHeatingCosts,
   getHaveSavingsTargetsFailed,
   getSavingsTarget,
   getSavingsTargetWrite,
@@ -148,12 +147,7 @@ function Choice({ texts, note, onSaved }: TargetChoiceProps) {
 /** Lets the user choose how much of the home's heating costs to save. */
 export function TargetChoice(props: TargetChoiceProps) {
   const dispatch = useDispatch();
-  const timezone = useSelector(getHomeZone);
-  const hasCosts = useSelector(getHasHeatingCosts);
-  const readCosts = useEffectEvent(() => {
-    if (!hasCosts) dispatch(requestAllHeatingCosts(timezone));
-  });
-  useEffect(() => readCosts(), []);
+  useHeatingCosts();
   return (
     <HeldFirst
       isHeld={useSelector(getAreSavingsTargetsRead)}
