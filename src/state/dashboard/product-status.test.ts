@@ -1,5 +1,9 @@
 import { expect, test } from "vitest";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
 import type { ProductItem } from "@/nodes/types";
+import { openTestHome } from "@/state/nodes/test-store";
+import { getProductItemById } from "@/state/products/selectors";
 import { rootReducer } from "@/state/root-reducer";
 import { getHeatingTarget, getHotwaterStatus, isProductActive } from "./product-status";
 
@@ -61,4 +65,17 @@ test.each([
   ["an energy display", product("cad"), false],
 ])("tells whether %s is active", (_, item, isActive) => {
   expect(isProductActive(item, store)).toBe(isActive);
+});
+
+test("a zone that is off, but heats for its valves, is active", async () => {
+  const values = {
+    "on_off_device_v1.mode": "OFF",
+    "heating_thermostat_v1.operatingStateReason": "BM_INTERLOCK",
+  };
+  const nodes = testHome().map((node) =>
+    node.id === "zone1-heating" ? withAttributes(node, reported(values)) : node,
+  );
+  const state = (await openTestHome(nodes)).getState();
+  const zone = getProductItemById(state, { id: "zone1-heating" });
+  expect(zone && isProductActive(zone, state)).toBe(true);
 });

@@ -4,7 +4,12 @@ import { bulbTypes, deviceModes, plugTypes } from "@/nodes/vocabulary";
 import type { ScheduleEvent } from "@/nodes/weekly";
 import { getIsBulbOrBulbsGroupItselfOn } from "@/state/bulbs/selectors";
 import { FROST_PROTECTION_TEMPERATURE, HEATING_OFF_TARGET } from "@/state/heating-control/constants";
-import { getHolidayModeActive, getOptimumStart, getReadyBy } from "@/state/heating-control/readers";
+import {
+  getHolidayModeActive,
+  getIsHeatingForValves,
+  getOptimumStart,
+  getReadyBy,
+} from "@/state/heating-control/readers";
 import { getProductCurrentScheduleEvent } from "@/state/products/schedule-selectors";
 import type { RootState } from "@/state/root-reducer";
 
@@ -35,6 +40,7 @@ type Test = (product: ProductItem, state: RootState) => boolean;
 
 function isHeatingActive(product: ProductItem, state: RootState): boolean {
   const { id, props } = product;
+  if (getIsHeatingForValves(state, id)) return true;
   const target = getHeatingTarget(product, getProductCurrentScheduleEvent(state, product));
   if (target === undefined || getHolidayModeActive(state, id)) return false;
   const isWarmEnough = target <= (props.temperature ?? target);

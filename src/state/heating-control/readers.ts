@@ -129,10 +129,13 @@ const getReason = (state: RootState, id: string) =>
 /** Whether the zone heats ahead of the next event. */
 export const getReadyBy = (state: RootState, id: string) => getReason(state, id) === "OPTIMUM_START";
 
+/** Valves that are too cold have the zone heat, also beyond its own target and while it is off. */
+export const getIsHeatingForValves = (state: RootState, id: string) =>
+  getReason(state, id) === "BM_INTERLOCK";
+
 /** Nothing as long as the readings are missing that would tell. */
 export function getHeatingStatus(state: RootState, id: string): HeatingStatus | undefined {
-  // Valves that are too cold have it heat also beyond its own target, and while it is off.
-  if (getReason(state, id) === "BM_INTERLOCK") return "HEATING";
+  if (getIsHeatingForValves(state, id)) return "HEATING";
   if (getMode(state, id) === "OFF") return "OFF";
   if (getHeatingTarget(state, id) === undefined) return undefined;
   if (getIsFrostProtectEnabled(state, id)) return "FROST";
