@@ -68,8 +68,8 @@ it("gives a new household its hub and its alarm, once the account is secure", as
   await page.goBack();
   await press(page, "Exit Keepward setup", "Menu");
   await toggle(page, "Keepward");
-  // Nobody praises to them what they have just set up.
-  await page.getByRole("button", { name: "Home. Alarm off" }).click({ trial: true });
+  // Nobody praises to them what they have just set up. That would come before this question.
+  await seeHeading(page, "Using voice control?");
 }, 120_000);
 
 it("puts a hub that can run an alarm in the place of an old one, and sets up all that joins it", async () => {
