@@ -1,5 +1,6 @@
+import once from "lodash/once";
 import { call, delay, put, select } from "typed-redux-saga";
-import { answerOf, dataOf, removeHeld, sendOnce, sendUntilKnown } from "@/api/held";
+import { answerOf, dataOf, inOrder, removeHeld, sendOnce, sendUntilKnown } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { CONFLICT } from "@/api/platform-errors";
 import { APIError, isUnanswered, type RequestResult } from "@/api/request";
@@ -78,9 +79,12 @@ export function addGuest(home: HomeOfUser, guest: Guest) {
   const { nickname: name, pinText } = guest;
   return oncePINIsFree(pinText, () =>
     answerOf(async () => {
-      const findAll = await watchFor(home, { name, userType: SecurityUserTypes.GUEST, pinText });
-      const find = async () => (await findAll())[0];
-      await dataOf(sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find));
+      const newcomer = { name, userType: SecurityUserTypes.GUEST, pinText };
+      const watching = once(() => watchFor(home, newcomer));
+      const find = async () => (await (await watching())())[0];
+      const add = () => sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find);
+      // Somebody may press and close the page at once: then they are added unseen.
+      await dataOf(inOrder(() => answerOf(watching), add));
       return { find };
     }),
   );

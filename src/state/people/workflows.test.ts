@@ -127,6 +127,16 @@ it("reads who has which PIN", async () => {
   ]);
 });
 
+it("adds a guest also when the page is closed right after the press", async () => {
+  store.platform.answer.mockImplementation(async (request, body) =>
+    request.startsWith("GET") ? new Promise<never>(() => {}) : answer(request, body),
+  );
+  store.dispatch(actions.addExternalUser({ nickname: "Bea", pinText: "3333" }));
+  window.dispatchEvent(new Event("pagehide"));
+  await pass(0);
+  expect(service.guests).toEqual({ rosa: "Rosa", new: "Bea" });
+});
+
 it("has set a PIN once the service lists it, and tells of a change only", async () => {
   const set = (isInitial: boolean) => {
     store.dispatch(actions.setPINForUser({ userId: "adam", pinText: "3333", isInitial }));
