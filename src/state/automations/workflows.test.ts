@@ -3,7 +3,7 @@ import createSagaMiddleware from "redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import type { ActionEvent } from "@/api/actions-service";
 import * as service from "@/api/actions-service";
-import { APIError } from "@/api/request";
+import { APIError, UnansweredError } from "@/api/request";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -112,6 +112,19 @@ it.each([
     vi.useRealTimers();
   },
 );
+
+it.each([
+  { does: "heats, too", types: ["heating", "notification"], state: "SUCCESS" },
+  { does: "does nothing else", types: ["notification"], state: "ERROR" },
+])("counts a quick action that $does as $state while nobody knows of its message", async (row) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  vi.spyOn(service, "triggerQuickAction").mockResolvedValue([null, new UnansweredError()]);
+  const { dispatch, run, statusOf } = openStore();
+  dispatch(receiveNodesSuccess({ homeId: "home", actions: [quickAction("tell", ...row.types)] }));
+  run("tell");
+  await vi.waitFor(() => expect(statusOf("tell")).toBe(row.state), 6000);
+  vi.useRealTimers();
+});
 
 it("ends a quick action in its own home, whichever home shows by then", async () => {
   let answer = (_: [null, Error]) => {};

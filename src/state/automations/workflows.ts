@@ -66,7 +66,8 @@ const findDone =
     const others = steps.filter(({ type }) => !WRITTEN_BY_THE_APP.includes(type));
     const nodes = selectAllNodes(getState());
     const updates = others.flatMap((step) => encodeStep(step, nodes));
-    const isSeen = updates.length > 0 || (others.length === 0 && steps.length > 0);
+    // What the app writes is still to come, and mustn't be left out for a message.
+    const isSeen = updates.length > 0 || others.length < steps.length;
     if (!isSeen) throw new UnansweredError("Nothing of it can be seen");
     const areDone = await Promise.all(updates.map((update) => dispatch(isInForce(update))));
     return areDone.every(Boolean) || undefined;
