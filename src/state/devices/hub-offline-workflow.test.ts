@@ -5,7 +5,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { refreshNodes } from "@/state/hub/actions";
 import { openTestHome } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { updateHubOfflineBanner } from "./actions";
+import { restartHub, updateHubOfflineBanner } from "./actions";
 import { hubOfflineSagas } from "./hub-offline-workflow";
 
 it("says once that the hub is offline, until it is back", async () => {
@@ -29,4 +29,7 @@ it("says once that the hub is offline, until it is back", async () => {
   expect([shown(), await readHome("PRESENT", 1)]).toEqual([["HUB_OFFLINE_ALERT"], []]);
   expect(await readHome("ABSENT", 30)).toEqual(["HUB_OFFLINE_ALERT"]);
   expect(await readHome("PRESENT", 1)).toEqual([]);
+  // The user has it restart.
+  store.dispatch(restartHub({ id: "hub" }));
+  expect([await readHome("ABSENT", 120), await readHome("ABSENT", 240)]).toEqual([[], ["HUB_OFFLINE_ALERT"]]);
 });

@@ -2,6 +2,7 @@ import { call, delay, put, race, select } from "typed-redux-saga";
 import { screenIds } from "@/navigation/screen-ids";
 import { isPresent } from "@/nodes/readers";
 import type { DeviceItem } from "@/nodes/types";
+import { realNow } from "@/phone/clock";
 import { type AlertText, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertById } from "@/state/alerts/selectors";
@@ -14,7 +15,7 @@ import { getIsNorthAmericaUser } from "@/state/user/selectors";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { messages as general } from "@/texts/general";
-import { updateHubOfflineBanner } from "./actions";
+import { restartHub, updateHubOfflineBanner } from "./actions";
 import { deviceFeedbackMessages as messages } from "./feedback-messages";
 import { getHub } from "./selectors";
 import { isValidHubModel } from "./troubleshooting";
@@ -60,6 +61,14 @@ function getOfflineHubId(state: RootState): string | undefined {
 
 /** Most hubs that go are back in a moment. */
 const PATIENCE = 10_000;
+/** The user has read that a restart takes a few minutes. */
+const RESTART_TIME = 300_000;
+let restartedAt = Number.NEGATIVE_INFINITY;
+
+function* waitForReturn() {
+  yield* delay(PATIENCE);
+  return yield* delay(Math.max(0, restartedAt + RESTART_TIME - realNow()));
+}
 
 function* watchHub() {
   let shownId: string | undefined;
@@ -70,7 +79,7 @@ function* watchHub() {
     shownId = undefined;
     if (!id) continue;
     const { isOver } = yield* race({
-      isOver: delay(PATIENCE),
+      isOver: call(waitForReturn),
       isBack: call(waitUntil, getOfflineHubId, (next: string | undefined) => next !== id),
     });
     // It may be there already, for somebody who has pressed something meanwhile.
@@ -80,6 +89,10 @@ function* watchHub() {
 }
 
 export const hubOfflineSagas = [
+  // biome-ignore lint/correctness/useYield: it only notes the time
+  watchEvery(restartHub, function* noteRestart() {
+    restartedAt = realNow();
+  }),
   watchEvery(updateHubOfflineBanner, function* updateBanner() {
     const hub = yield* select(getHub);
     if (hub) yield* updateHubOfflineBannerSaga({ hub });
