@@ -81,6 +81,15 @@ function* finish<T>(
   }
 }
 
+/** Another phone may have been quicker. Answers whether there is nothing more to tell. */
+function* tellIfGone({ homeId }: HomeOfUser, { id: userId, name }: SecurityPerson) {
+  yield* refreshPeople();
+  if (!(yield* isStillAt(homeId))) return true;
+  if (yield* select(getSecurityUserById, { userId })) return false;
+  yield* put(requestErrorAlert({ ...messages.hasGone, values: { name } }));
+  return true;
+}
+
 const isUnknown = (error: Error) => error instanceof UnansweredError;
 
 interface TypeChange {
@@ -93,9 +102,10 @@ type Outcome = { token?: string } | undefined;
 /** Guests have no account and members have one, so that nobody can just turn into the other. */
 function* removeAndAddAgain(
   home: HomeOfUser,
-  { name }: SecurityPerson,
+  person: SecurityPerson,
   { userType, userId }: TypeChange,
 ): SagaGenerator<Outcome> {
+  const { name } = person;
   const { existingPINs, error } = yield* readPINs(home.homeId);
   if (error) {
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
@@ -103,9 +113,7 @@ function* removeAndAddAgain(
   }
   const pinText = existingPINs.find((pin) => pin.userId === userId)?.pin;
   if (!pinText) {
-    // Another phone may have been quicker, and the page says that they have gone.
-    yield* refreshPeople();
-    if (!(yield* select(getSecurityUserById, { userId }))) return undefined;
+    if (yield* tellIfGone(home, person)) return undefined;
     const id = CHANGE_USER_NO_PIN_FOUND_TOAST_ID;
     yield* put(requestToast({ id, message: messages.noPinFound, isHappy: false }));
     return undefined;
@@ -155,9 +163,9 @@ function* changePermissions(
     write: (wanted) => homeService.updatePermissions(home.homeId, userId, wanted),
   };
   const [, error] = yield* call(() => changeHeld(place, () => userType));
-  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-  yield* refreshPeople();
-  return error ? undefined : {};
+  const isTold = yield* tellIfGone(home, person);
+  if (error && !isTold) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  return error || isTold ? undefined : {};
 }
 
 function* changeType(change: TypeChange): SagaGenerator<Outcome> {

@@ -39,6 +39,10 @@ export const messages = defineMessages({
     defaultMessage:
       "{name} has no access to your home now, since the change of their role was interrupted. Please add them again.",
   },
+  hasGone: {
+    id: "security.people.has-gone",
+    defaultMessage: "{name} has no access to your home any more.",
+  },
   takesLonger: {
     id: "security.people.takes-longer",
     defaultMessage:

@@ -254,6 +254,18 @@ it("leads nobody to the PIN page of another home, and tells of the lost access i
   expect(texts()).toEqual(["security.people.lost-access"]);
 });
 
+it.each(["GUEST", "PARTNER"] as const)(
+  "says that somebody has gone whom another phone has taken out, in place of making them %s",
+  async (type) => {
+    service.family = service.family.filter((id) => id !== "adam");
+    delete service.pins.adam;
+    changeType("adam", type);
+    await pass(5);
+    expect(texts()).toEqual(["security.people.has-gone"]);
+    expect(service.requests).toEqual([]);
+  },
+);
+
 it("leaves a guest alone who is to become a guest", async () => {
   changeType("rosa", "GUEST");
   await pass(60);
