@@ -95,7 +95,7 @@ interface Invitation {
   userType: SecurityUserType;
   pinText?: string;
 }
-/** With the invitation's token, or, if that got lost on its way, with the ids of all that the browser has sent. */
+/** With the invitation's token, or, if that got lost on its way, with the ids of all that were sent. */
 type Sent = { token: string } | { ids: string[] };
 
 const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation) =>
@@ -106,7 +106,11 @@ const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation) =>
       return ids.length > 0 ? { ids } : undefined;
     };
     const invite = () => homeService.inviteUserToHome(home.homeId, home.userId, { recipient: name, ...rest });
-    return dataOf(sendOnce<Sent>(invite, find));
+    const sent = await dataOf(sendOnce<Sent>(invite, find));
+    if (rest.pinText) return sent;
+    // No PIN has refused what the browser may have sent twice, and nobody can tell which of two the link belongs to.
+    const found = await find().catch(() => undefined);
+    return found && found.ids.length > 1 ? found : sent;
   });
 
 export const cancelInvitation = (home: HomeOfUser, inviteId: string) =>

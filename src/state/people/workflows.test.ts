@@ -20,6 +20,8 @@ const refuse = (status: number) => Response.json({ error: "refused" }, { status 
 
 /** Does as it is asked, but the answer gets lost on its way. */
 const LOST = 0;
+/** The same, and the browser sends the request once more by itself. */
+const REPEATED = 1;
 
 /** The people and PINs that the service holds, and how it answers: with a refusal, or not at all. */
 let service: {
@@ -38,14 +40,14 @@ let places: string[];
 
 function write(name: string, path: string, { pinText = "", nickname = "", recipient = "" }) {
   const userId = path.split("/").at(-1) ?? "";
-  const isTaken = Object.values(service.pins).includes(pinText);
+  const isTaken = pinText !== "" && Object.values(service.pins).includes(pinText);
   const id = ["new", "newer", "newest"][service.added] ?? "";
   if (name.includes("/pin")) service.pins[path.split("/").at(-2) ?? ""] = pinText;
   else if (name.startsWith("POST") && isTaken) return refuse(409);
   if (path.endsWith("add-external-user")) service.guests[id] = nickname;
   if (path.endsWith("invitation/send")) service.invitations[id] = recipient;
   if (name.startsWith("POST")) {
-    service.pins[id] = pinText;
+    if (pinText) service.pins[id] = pinText;
     service.added += 1;
   }
   if (name.startsWith("DELETE")) {
@@ -63,7 +65,7 @@ function answer(request: string, body: unknown) {
   const status = Object.entries(service.refusals)
     .find(([part]) => name.includes(part))?.[1]
     ?.shift();
-  if (status && status !== 200) return refuse(status);
+  if (status && status >= 400) return refuse(status);
   const ids = [...service.family, ...Object.keys(service.guests)];
   if (path.endsWith("/access")) return Response.json({ users: ids, pins: service.pins });
   if (method === "GET") {
@@ -78,7 +80,9 @@ function answer(request: string, body: unknown) {
       })),
     });
   }
-  const answered = write(name, path, (body ?? {}) as Record<string, string>);
+  const values = (body ?? {}) as Record<string, string>;
+  if (status === REPEATED) write(name, path, values);
+  const answered = write(name, path, values);
   if (status === LOST) throw new TypeError("Failed to fetch");
   return answered;
 }
@@ -293,16 +297,20 @@ it.each([
   expect([texts(), Object.values(service.guests)]).toEqual([told, guests]);
 });
 
-it("makes an invitation anew whose link got lost, so that one PIN opens the home and one link leads there", async () => {
-  service.refusals = { "invitation/send": [LOST] };
-  store.dispatch(
-    actions.inviteUser({ recipient: "Noah", userType: "FAMILY", pinText: "4444", smsCopy: "Hi" }),
-  );
-  await pass(10);
-  expect(vi.mocked(shareText).mock.lastCall?.[0]).toContain("token=token-of-newer");
-  expect(service.invitations).toEqual({ ines: "Ines", newer: "Noah" });
-  expect(service.pins).toEqual({ adam: "1111", rosa: "2222", newer: "4444" });
-});
+it.each([
+  { what: "whose link got lost", answer: LOST, pinText: "4444", link: "newer" },
+  { what: "that was sent twice, without a PIN", answer: REPEATED, pinText: undefined, link: "newest" },
+])(
+  "makes an invitation anew $what, so that one is left and its link holds",
+  async ({ answer, pinText, link }) => {
+    service.refusals = { "invitation/send": [answer] };
+    store.dispatch(actions.inviteUser({ recipient: "Noah", userType: "FAMILY", pinText, smsCopy: "Hi" }));
+    await pass(10);
+    expect(vi.mocked(shareText).mock.lastCall?.[0]).toContain(`token=token-of-${link}`);
+    expect(service.invitations).toEqual({ ines: "Ines", [link]: "Noah" });
+    expect(service.pins).toEqual({ adam: "1111", rosa: "2222", ...(pinText && { [link]: pinText }) });
+  },
+);
 
 it("finishes a change of role, however long nobody answers meanwhile", async () => {
   service.refusals = {
