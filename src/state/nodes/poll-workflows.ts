@@ -1,3 +1,4 @@
+import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
@@ -11,6 +12,7 @@ import {
   refreshNodes,
 } from "@/state/hub/actions";
 import { getIsPollingEnabled, getTimezone } from "@/state/hub/selectors";
+import { setIsOnline } from "@/state/network/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import { getProductsLoadedAt } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -34,10 +36,13 @@ export function* watchFront() {
   }
 }
 
+/** Timers stand still while a phone sleeps. Its network is back before they end, and maybe on another day. */
+const isBackOnline = (action: Action) => setIsOnline.match(action) && action.payload;
+
 export function* tick() {
   while (true) {
     yield* put(dateTimeInterval(now()));
-    yield* delay(INTERVAL);
+    yield* race([delay(INTERVAL), take(isBackOnline)]);
   }
 }
 

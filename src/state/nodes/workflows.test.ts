@@ -5,7 +5,8 @@ import { logOut } from "@/state/application/actions";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { leftHome, switchHome } from "@/state/homes/actions";
 import { dashboardPullToRefresh, receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
-import { getHasRefreshError, getIsRefreshed } from "@/state/hub/selectors";
+import { getCurrentTime, getHasRefreshError, getIsRefreshed } from "@/state/hub/selectors";
+import { setIsOnline } from "@/state/network/actions";
 import { nodesApi, refreshNodes66, restoreNodes } from "@/state/nodes/nodes-api";
 import { getProductItems, getStateForProduct } from "@/state/products/selectors";
 import { selectAllNodes, selectNodesOfHome } from "./selectors";
@@ -178,6 +179,16 @@ it("reads the home every minute while its user has the app in front", async () =
   store.dispatch(logOut());
   expect(await readsOfNextMinute()).toBe(0);
   expect(selectAllNodes(store.getState())).toEqual([]);
+});
+
+it("knows the day as soon as a phone that has slept has its network back", async () => {
+  const store = await openTestHome();
+  const tomorrow = Date.now() + 24 * 60 * MINUTE;
+  vi.spyOn(Date, "now").mockReturnValue(tomorrow);
+  store.dispatch(setIsOnline(false));
+  expect(getCurrentTime(store.getState())).not.toBe(tomorrow);
+  store.dispatch(setIsOnline(true));
+  expect(getCurrentTime(store.getState())).toBe(tomorrow);
 });
 
 it("shows what was read of a single node, and keeps the others", async () => {
