@@ -69,10 +69,13 @@ export const webPush = {
    * are asked for at once, one would belong to a subscription that is already gone.
    */
   getToken(settings: WebPushSettings): Promise<string> {
-    asking ??= askForToken(settings).finally(() => {
-      asking = undefined;
-    });
-    return asking;
+    const request =
+      asking ??
+      askForToken(settings).finally(() => {
+        if (asking === request) asking = undefined;
+      });
+    asking = request;
+    return request;
   },
 
   listen({ onArrived, onTapped }: Listeners): () => void {
