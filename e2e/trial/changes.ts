@@ -37,6 +37,11 @@ export type ServiceChange =
   | { kind: "charging"; id: string; part: "startSeconds" | "endSeconds"; value: number }
   /** The PIN of somebody with that name, who may be new. Without one they have no access any more. */
   | { kind: "guest"; id: string; value: string }
+  /**
+   * What somebody with that name is in the home. Guests and members turn into each other; a new member is invited. The PIN
+   * is for who comes now.
+   */
+  | { kind: "person"; id: string; value: Role; pin: string }
   /** How many automations have that name. */
   | { kind: "new automation"; id: string; value: 1 }
   | { kind: "automation"; id: string; part: "enabled"; value: boolean }
@@ -51,6 +56,7 @@ export type Change = DeviceChange | ServiceChange;
 export type Channel = "push" | "email" | "sms";
 
 export const NO_PIN = "none";
+export type Role = "GUEST" | "FAMILY" | "PARTNER" | "nobody";
 
 const OF_DEVICES: string[] = [
   "target",

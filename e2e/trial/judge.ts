@@ -7,6 +7,8 @@ export interface Entry {
   phone: number;
   begunAt: number;
   endedAt?: number;
+  /** Not while it waits for others of its page. */
+  isPressed?: boolean;
   /** Nothing when the page was loaded anew before the end. */
   isTaken?: boolean;
 }
@@ -35,6 +37,8 @@ export interface Events {
   faults: Period[];
   /** What phones have sent to create something, each time that the app has done so. */
   creations: string[];
+  /** Links of invitations that let nobody in when they were shown. */
+  deadLinks: string[];
 }
 
 /** A device reports a moment after it has accepted a change. On a busy machine, that takes longer. */
@@ -48,6 +52,9 @@ const AFTERMATH = 15_000;
 const FAILURE = /Sorry, (something|we failed|your changes)|(wasn't|weren't|couldn't|could not)\b/i;
 /** What a user hears when nobody can tell. */
 const UNKNOWN = /It may still make this change/;
+
+/** What a user hears of a change of somebody's role that the app's end has cut off. */
+const INTERRUPTED = /\binterrupted\b/;
 
 export const describe = (entry: Entry, entries: readonly Entry[], reason: string) =>
   `${entries.indexOf(entry)}: ${nameOf(entry.change)} to ${entry.change.value} on phone ${entry.phone} was ${reason}`;
@@ -82,7 +89,11 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
     // Settings wait on the phone until the account can take them.
     const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
     const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
-    if (wasHeld) return undefined;
+    if (wasHeld || !entry.isPressed) return undefined;
+    // Nobody can go on with it, as the PIN isn't stored.
+    const isInterrupted = ({ phone, text, at }: News) =>
+      phone === entry.phone && at >= endedAt && INTERRUPTED.test(text);
+    if (change.kind === "person" && !isTaken && news.some(isInterrupted)) return undefined;
     const next = times.find(({ from }) => from > latest);
     if (next) return `not done until ${next.from - endedAt} ms after its end`;
     return isTaken ? "lost without a word" : "lost when the page was loaded anew";
@@ -165,4 +176,5 @@ export const findFaults = (events: Events, history: History): string[] => [
   ...findWiped(events.entries, history),
   ...findNeedlessNews(events),
   ...findRepeated(events),
+  ...events.deadLinks.map((link) => `Nobody can come in by ${link}`),
 ];

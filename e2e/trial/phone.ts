@@ -74,8 +74,18 @@ const changeDevice = (change: DeviceChange): Operation<boolean> => {
 declare global {
   interface Window {
     phone: typeof phone;
-    /** The driver hears of it: a change by its number, what the user is told, and when pages are read. */
-    tell(news: { change: number; isTaken: boolean } | { alert: string } | { isReading: boolean }): void;
+    /**
+     * The driver hears of it: a change by its number, when it is pressed and how it ends, what the user is told, an
+     * invitation's link, and when pages are read.
+     */
+    tell(
+      news:
+        | { pressed: number }
+        | { change: number; isTaken: boolean }
+        | { alert: string }
+        | { link: string }
+        | { isReading: boolean },
+    ): void;
   }
 }
 
@@ -113,7 +123,11 @@ const phone = {
   /** Begins a change; its end is told. */
   begin(number: number, change: Change): void {
     const store = getStore();
-    const end = isOfDevice(change) ? store.dispatch(changeDevice(change)) : changeService(store, change);
+    const press = () => window.tell({ pressed: number });
+    if (isOfDevice(change)) press();
+    const end = isOfDevice(change)
+      ? store.dispatch(changeDevice(change))
+      : changeService(store, change, press);
     void end.then((isTaken) => window.tell({ change: number, isTaken }));
   },
   /** What the phone shows of that which is changed. */

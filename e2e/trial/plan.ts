@@ -59,6 +59,9 @@ const CHANNELS = ["push", "email", "sms"] as const;
 const MEMBERS = ["user-owner", "user-guest", "user-sms"];
 /** Each phone knows one by a name that the other doesn't give to anybody. */
 const GUESTS = ["Ada", "Ben"];
+const NEWCOMERS = ["Eve", "Finn"];
+/** She has an account, and both phones change what she may do. */
+const MEMBER = "Clara";
 /** It is off at first, and nobody opens its door. */
 const AUTOMATION = "elm-road-light-at-the-door";
 const gas = { kind: "gas tariff", id: HOME } as const;
@@ -87,6 +90,11 @@ const atServices: Plan[] = [
     ...{ kind: "guest", id: GUESTS[phone] ?? "" },
     value: chance() < 0.3 ? NO_PIN : String(2000 + number),
   }),
+  (chance, phone, number) => ({
+    ...{ kind: "person", id: NEWCOMERS[phone] ?? "", pin: String(6000 + number) },
+    value: pick(chance, ["GUEST", "FAMILY", "nobody"]),
+  }),
+  (chance) => ({ kind: "person", id: MEMBER, pin: "", value: pick(chance, ["FAMILY", "PARTNER"]) }),
   (_, __, number) => ({ kind: "new automation", id: `Trial ${number}`, value: 1 }),
   () => ({ kind: "automation", id: AUTOMATION, part: "enabled", value: true }),
   (_, __, number) => ({ kind: "automation", id: AUTOMATION, part: "name", value: `Light ${number}` }),

@@ -1,3 +1,4 @@
+import type { UnknownAction } from "@reduxjs/toolkit";
 import { actionTypes } from "@/nodes/automations/kinds";
 import { typeNames } from "@/nodes/profile";
 import { setAppSettings } from "@/state/app-settings/actions";
@@ -10,6 +11,7 @@ import type { ActionForm } from "@/state/automations/form-types";
 import { initialiseFormFromAction } from "@/state/automations/forms";
 import { getAction, getIsActionEnabled, getOrderedActionsList } from "@/state/automations/selectors";
 import { changeCamera } from "@/state/cameras/use-update-camera";
+import { getConfig } from "@/state/config/selectors";
 import { saveDashboardEdit, updateCellPosition } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById, getIsSavingEdit } from "@/state/dashboard/selectors";
 import { getTariffs, updateGasTariff } from "@/state/energy-tariffs/actions";
@@ -26,11 +28,12 @@ import { getNotificationSettings as getDeviceAlerts } from "@/state/notification
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import * as people from "@/state/security/people-actions";
+import type { PeopleTask } from "@/state/security/people-reducer";
 import {
   getExistingPINs,
   getIsUnderWay,
   getPINError,
-  getSecurityPeople,
+  getSecurityUserByName,
 } from "@/state/security/people-selectors";
 import * as alarm from "@/state/security/settings-actions";
 import { getUserId } from "@/state/user/selectors";
@@ -65,9 +68,6 @@ export async function openPages(store: Store): Promise<void> {
 
 type Of<Kind extends ServiceChange["kind"]> = Extract<ServiceChange, { kind: Kind }>;
 
-const findGuest = (state: RootState, name: string) =>
-  getSecurityPeople(state).find((person) => person.name === name);
-
 /** What the phone shows of that which is changed. */
 export function showService(state: RootState, change: ServiceChange): unknown {
   const { id } = change;
@@ -90,9 +90,11 @@ export function showService(state: RootState, change: ServiceChange): unknown {
     case "charging":
       return getSettings(state, { id })?.schedulePeriod[change.part];
     case "guest": {
-      const person = findGuest(state, id);
+      const person = getSecurityUserByName(state, { name: id });
       return person ? getExistingPINs(state).find(({ userId }) => userId === person.id)?.pin : NO_PIN;
     }
+    case "person":
+      return getSecurityUserByName(state, { name: id })?.userType ?? "nobody";
     case "new automation":
       return getOrderedActionsList(state).filter(({ name }) => name === id).length;
     case "automation": {
@@ -134,29 +136,90 @@ async function changePeopleTold(store: Store, { id: mode, part, value }: Of<"tol
 }
 
 const READ_PAUSE = 1000;
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-async function changeGuest(store: Store, { id: name, value: pinText }: Of<"guest">): Promise<boolean> {
-  const { dispatch, getState } = store;
-  const state = getState();
-  const userId = findGuest(state, name)?.id;
-  if (!userId) {
-    if (pinText === NO_PIN) return true;
-    dispatch(people.addExternalUser({ nickname: name, pinText }));
-    return !getPINError(await stateWhen(store, (next) => !getIsUnderWay(next, "addExternalUser")));
-  }
-  if (pinText !== NO_PIN) {
-    dispatch(people.setPINForUser({ userId, pinText }));
-    return !getPINError(await stateWhen(store, (next) => !getIsUnderWay(next, "setPIN")));
-  }
-  dispatch(people.removeUser({ removerUserId: getUserId(state), homeId: getCurrentHomeId(state), userId }));
-  await stateWhen(store, (next) => !getIsUnderWay(next, "removeUser"));
+/** Reads the people as their page does, which goes on until it knows them. */
+async function readPeople({ dispatch, getState }: Store): Promise<void> {
   const { details } = getState().securityPeople;
-  // The page goes on reading until it knows.
   while (getState().securityPeople.details === details) {
     dispatch(people.getPeople());
-    await new Promise((resolve) => setTimeout(resolve, READ_PAUSE));
+    await wait(READ_PAUSE);
   }
-  return !findGuest(getState(), name);
+}
+
+async function hasTakenPIN(store: Store, task: PeopleTask, change: UnknownAction): Promise<boolean> {
+  store.dispatch(change);
+  const isTaken = !getPINError(await stateWhen(store, (state) => !getIsUnderWay(state, task)));
+  // Nobody adds somebody again before the list shows.
+  if (isTaken) await readPeople(store);
+  return isTaken;
+}
+
+/** Takes a member or guest out of the home, or cancels an invitation. */
+async function removePerson(store: Store, name: string): Promise<boolean> {
+  const { dispatch, getState } = store;
+  const find = () => getSecurityUserByName(getState(), { name });
+  const person = find();
+  const [userId, homeId] = [getUserId(getState()), getCurrentHomeId(getState())];
+  if (person?.accepted) dispatch(people.removeUser({ removerUserId: userId, homeId, userId: person.id }));
+  else if (person) dispatch(people.revokeInvite({ ownerId: userId, inviteId: person.id, finish: () => {} }));
+  const tasks = ["removeUser", "revokeInvite"] as const;
+  await stateWhen(store, (state) => !tasks.some((task) => getIsUnderWay(state, task)));
+  await readPeople(store);
+  return !find();
+}
+
+async function changeGuest(store: Store, { id: name, value: pinText }: Of<"guest">): Promise<boolean> {
+  const userId = getSecurityUserByName(store.getState(), { name })?.id;
+  if (pinText === NO_PIN) return !userId || removePerson(store, name);
+  return userId
+    ? hasTakenPIN(store, "setPIN", people.setPINForUser({ userId, pinText }))
+    : hasTakenPIN(store, "addExternalUser", people.addExternalUser({ nickname: name, pinText }));
+}
+
+/** Takes the link of a new invitation from the sheet that shows it, and closes that. */
+async function takeLink({ getState }: Store): Promise<void> {
+  const start = String(getConfig(getState(), "securityLink:url"));
+  for (; ; await wait(100)) {
+    const texts = [...document.querySelectorAll("dialog p")];
+    const link = texts.find(({ textContent }) => textContent.includes(start));
+    if (!link) continue;
+    window.tell({ link: link.textContent });
+    link.closest("dialog")?.querySelector("button")?.click();
+    return;
+  }
+}
+
+async function changePerson(store: Store, { id: name, value: userType, pin }: Of<"person">, press: Press) {
+  const { dispatch, getState } = store;
+  const find = () => getSecurityUserByName(getState(), { name });
+  const person = find();
+  if ((person?.userType ?? "nobody") === userType) return true;
+  // Somebody who is only invited has no role to be changed.
+  const isToCancel = person?.accepted === false && userType !== "nobody";
+  if (isToCancel && !(await removePerson(store, name))) return false;
+  // The keypad gets the PIN of a new guest some seconds later, and they take it along.
+  const hasPIN = () => getExistingPINs(getState()).some(({ userId }) => userId === person?.id);
+  while (person?.userType === "GUEST" && userType !== "nobody" && !hasPIN()) {
+    window.tell({ isReading: true });
+    await openPages(store);
+    window.tell({ isReading: false });
+    await wait(READ_PAUSE);
+  }
+  press();
+  if (userType === "nobody") return removePerson(store, name);
+  if (person?.accepted) {
+    dispatch(people.changeUserType({ userId: person.id, userType, smsCopy: "" }));
+    await stateWhen(store, (next) => !getIsUnderWay(next, "changeUserType"));
+    if (find()?.userType !== userType) return false;
+    if (!find()?.accepted) await takeLink(store);
+    return true;
+  }
+  if (userType === "GUEST") return changeGuest(store, { kind: "guest", id: name, value: pin });
+  const invitation = people.inviteUser({ recipient: name, userType, pinText: pin, smsCopy: "" });
+  const isInvited = await hasTakenPIN(store, "invite", invitation);
+  if (isInvited) await takeLink(store);
+  return isInvited;
 }
 
 const EVENTS = {
@@ -222,32 +285,24 @@ async function changeAutomation(store: Store, change: Of<"automation">): Promise
   return saveForm(store, form.name);
 }
 
-/** Where nobody is told of a change's end, the page has to show it before the next one begins. */
-const turns = new Map<string, Promise<unknown>>();
-function inTurn<Result>(page: string, change: () => Promise<Result>): Promise<Result> {
-  const result = (turns.get(page) ?? Promise.resolve()).then(change);
-  turns.set(
-    page,
-    result.catch(() => undefined),
-  );
-  return result;
-}
-
 /** Waits for an action that tells its caller of the failure, if there is one. */
 const isDone = (act: (resolve: (error?: Error) => void) => void) =>
   new Promise<boolean>((resolve) => act((error) => resolve(!error)));
 
-/** Makes a change as its page does. Answers whether the page says that it is made. */
-export async function changeService(store: Store, change: ServiceChange): Promise<boolean> {
+/** Called when the user presses, which may have to wait for the changes before. */
+type Press = () => void;
+
+async function make(store: Store, change: ServiceChange, press: Press): Promise<boolean> {
   const { dispatch } = store;
   const { id } = change;
+  if (change.kind !== "person") press();
   switch (change.kind) {
     case "camera":
       return dispatch(changeCamera(id, { mode: change.value }));
     case "alerts":
-      return inTurn(`alerts ${id}`, () => changeAlerts(store, change));
+      return changeAlerts(store, change);
     case "told":
-      return inTurn("told", () => changePeopleTold(store, change));
+      return changePeopleTold(store, change);
     case "gas tariff":
       return isDone((resolve) =>
         dispatch(updateGasTariff({ [change.part]: change.value, resolve, reject: resolve })),
@@ -261,14 +316,14 @@ export async function changeService(store: Store, change: ServiceChange): Promis
         ),
       );
     case "guest":
-      return inTurn("people", () => changeGuest(store, change));
+      return changeGuest(store, change);
+    case "person":
+      return changePerson(store, change, press);
     case "new automation":
-      return inTurn("editor", () => {
-        dispatch(editor.loadForm(newForm(id)));
-        return saveForm(store, id);
-      });
+      dispatch(editor.loadForm(newForm(id)));
+      return saveForm(store, id);
     case "automation":
-      return inTurn("editor", () => changeAutomation(store, change));
+      return changeAutomation(store, change);
     case "setting":
       dispatch(setAppSettings({ [id]: change.value }));
       return true;
@@ -280,4 +335,26 @@ export async function changeService(store: Store, change: ServiceChange): Promis
         change.value
       );
   }
+}
+
+/** Where nobody is told of a change's end, its page has to show it before the next one begins. */
+function pageOf({ kind, id }: ServiceChange): string | undefined {
+  if (kind === "alerts") return `alerts ${id}`;
+  if (kind === "guest" || kind === "person") return "people";
+  if (kind === "automation" || kind === "new automation") return "editor";
+  return kind === "told" ? kind : undefined;
+}
+
+const turns = new Map<string, Promise<unknown>>();
+
+/** Makes a change as its page does. Answers whether the page says that it is made. */
+export function changeService(store: Store, change: ServiceChange, press: Press): Promise<boolean> {
+  const page = pageOf(change);
+  if (!page) return make(store, change, press);
+  const result = (turns.get(page) ?? Promise.resolve()).then(() => make(store, change, press));
+  turns.set(
+    page,
+    result.catch(() => undefined),
+  );
+  return result;
 }

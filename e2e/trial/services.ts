@@ -27,6 +27,10 @@ function readAutomation(actions: readonly Action[], change: ServiceChange & { ki
   return action?.events.find((event) => event.type === type)?.settings?.[change.part];
 }
 
+/** Whether the link of an invitation lets somebody in. */
+export const isOpen = (home: SimulatedHome, link: string) =>
+  home.homes.some(({ invitations }) => invitations.some(({ token }) => link.endsWith(token)));
+
 /**
  * Reads what the services of a home hold, as they would answer its owner. That goes past the network and its faults, and
  * nobody else hears of it.
@@ -80,6 +84,13 @@ export function readServices(home: SimulatedHome) {
         const guests = externalUsers.filter(({ nickname }) => nickname === id);
         const held = guests.map((guest) => newPins?.[guest.id] ?? pins?.[guest.id]);
         return held.length > 0 ? held.join() : NO_PIN;
+      }
+      case "person": {
+        const { externalUsers = [], invitations = [] } = home.homes.find((other) => other.id === HOME) ?? {};
+        if (externalUsers.some(({ nickname }) => nickname === id)) return "GUEST";
+        const member = home.accounts.find(({ firstName, homes }) => firstName === id && homes[HOME]);
+        const invitation = invitations.find(({ recipient }) => recipient === id);
+        return member?.homes[HOME] ?? invitation?.userType ?? "nobody";
       }
       case "new automation":
         return ask<Action[]>("/1.0/actions").filter(({ name }) => name === id).length;

@@ -1,6 +1,8 @@
 import { setTimeout as wait } from "node:timers/promises";
+import { DateTime } from "luxon";
 import type { Browser, BrowserContext, Page } from "playwright-core";
 import type { Plugin } from "vite";
+import type { SimulatedHome } from "../../simulator/simulated-home";
 import { buildApp } from "../build-app";
 import { launchChromium, WITHOUT_UNSEEN_PAGES } from "../chromium";
 import { APP, addPhone, home as controls, serveApp, signIn, simulateHome, stopServer } from "../phone";
@@ -8,6 +10,7 @@ import { type Change, nameOf, turnSwitch, wholeOf } from "./changes";
 import { type History, keepHistory } from "./history";
 import { describe, type Events, findFaults } from "./judge";
 import { type Chance, chanceOf, FAULTS, isShown, pick, planChange } from "./plan";
+import { isOpen } from "./services";
 
 interface Phone {
   context: BrowserContext;
@@ -55,11 +58,13 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   const server = await serveApp("trial");
   const { home } = await simulateHome();
   home.reset();
+  // At noon, no schedule changes anything by itself.
+  await controls.setClock({ now: DateTime.now().setZone("Europe/London").set({ hour: 12 }).toMillis() });
   const browser = await launchChromium(WITHOUT_UNSEEN_PAGES);
   const history = keepHistory(home);
   try {
-    const events: Events = { entries: [], news: [], readings: [], faults: [], creations: [] };
-    const play: Play = { ...events, chance, count, history, phones: [], log };
+    const events: Events = { entries: [], news: [], readings: [], faults: [], creations: [], deadLinks: [] };
+    const play: Play = { ...events, home, chance, count, history, phones: [], log };
     await Promise.all([0, 1].map((number) => openPhone(browser, number, play)));
     const differences = await act(play);
     return [...differences, ...findFaults(play, history)];
@@ -85,6 +90,7 @@ const pocket = (page: Page, isIn: boolean) =>
 const CREATION = /\/(actions|add-external-user)\b[^/]*$/;
 
 interface Play extends Events {
+  home: SimulatedHome;
   chance: Chance;
   count: number;
   history: History;
@@ -93,7 +99,7 @@ interface Play extends Events {
 }
 
 async function openPhone(browser: Browser, number: number, play: Play) {
-  const { phones, entries, news, readings, creations, log } = play;
+  const { home, phones, entries, news, readings, creations, deadLinks, log } = play;
   const context = await addPhone(browser);
   const page = await context.newPage();
   page.setDefaultTimeout(LONGEST_START);
@@ -105,6 +111,15 @@ async function openPhone(browser: Browser, number: number, play: Play) {
     if ("alert" in told) {
       news.push({ phone: number, text: told.alert, at });
       log(`  phone ${number} tells: ${told.alert}`);
+      return;
+    }
+    if ("pressed" in told) {
+      const pressed = entries[told.pressed];
+      if (pressed) pressed.isPressed = true;
+      return;
+    }
+    if ("link" in told) {
+      if (!isOpen(home, told.link)) deadLinks.push(told.link);
       return;
     }
     if ("isReading" in told) {
