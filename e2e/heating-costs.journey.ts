@@ -93,3 +93,17 @@ it("asks for the gas tariff that a home lacks, and shows its costs then", async 
   await press(page, "Next", "Done");
   await wheel(page).waitFor();
 });
+
+it("leads from a tip to the schedule of the zone, also where a link has opened the tip", async () => {
+  const { page } = phone;
+  const scheduleTab = page.getByRole("tab", { name: /^Schedule tab.* active$/ });
+  await signIn(page);
+  await seeHeading(page, "Elm Road");
+  await home.openLink("heating-set-schedule-tips");
+  await press(page, "Set up schedule");
+  await scheduleTab.waitFor();
+  await press(page, "Control tab");
+  await home.openLink("heating-set-schedule-tips");
+  await press(page, "Set up schedule");
+  await scheduleTab.waitFor();
+});

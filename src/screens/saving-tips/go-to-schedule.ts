@@ -3,11 +3,6 @@ import { screenIds } from "@/navigation/screen-ids";
 
 const SCHEDULE_TAB = 1;
 
-/** Back to the page of the heating zone, at its schedule. */
-export async function goToSchedule(id: string): Promise<void> {
-  const page = screenIds.dashboardHeatingControl;
-  // The page only follows a tab that differs from the one it was told last.
-  await corvelNavigate.updateProps(page, { currentTab: null, id });
-  await corvelNavigate.updateProps(page, { currentTab: SCHEDULE_TAB, id });
-  await corvelNavigate.popTo(page);
-}
+/** To the schedule of the heating zone, whether its page lies below or a link has opened the tip. */
+export const goToSchedule = (id: string) =>
+  corvelNavigate.pushOrPopToRoute(screenIds.dashboardHeatingControl, { id, currentTab: SCHEDULE_TAB });
