@@ -1,3 +1,4 @@
+import isEqual from "lodash/isEqual";
 import { expect, it } from "vitest";
 import { decode, findProfile } from "@/nodes/decoder";
 import { encodeDelete, onOffEncoders } from "@/nodes/encoders";
@@ -98,6 +99,7 @@ const isReported = ({ attribute }: { attribute: string }) =>
 
 it("keeps every item of a home current, whatever a device reports", () => {
   const home = new SimulatedHome().graph.all("elm-road");
+  const stale: string[] = [];
   for (const registry of [productRegistry, deviceRegistry]) {
     const decodeAnew = (nodes: Node[]) =>
       nodes.flatMap((node) => {
@@ -109,8 +111,10 @@ it("keeps every item of a home current, whatever a device reports", () => {
       for (const attribute of node.featureAttributes.filter(isReported)) {
         decodeHome(home);
         const next = home.with(place, withAttributes(node, [{ ...attribute, value: undefined }]));
-        expect(decodeHome(next), `${node.id} ${attribute.attribute}`).toEqual(decodeAnew(next));
+        // A matcher would double the time that this takes.
+        if (!isEqual(decodeHome(next), decodeAnew(next))) stale.push(`${node.id} ${attribute.attribute}`);
       }
     }
   }
+  expect(stale).toEqual([]);
 });
