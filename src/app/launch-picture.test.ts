@@ -5,6 +5,7 @@ import { appState } from "@/phone/app-state";
 import { noteUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
 import { loginSuccess, logOut } from "@/state/application/actions";
+import { displayAllProducts } from "@/state/dashboard/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { setPinLockState } from "@/state/pin/actions";
 import { rootReducer } from "@/state/root-reducer";
@@ -56,6 +57,10 @@ it("begins a launch with the last known home, if nothing speaks against that", a
   store.dispatch(switchOnSecurityMode());
   expect(await relaunch("Armed")).toBe("Lamp");
   store.dispatch(switchOffSecurityMode());
+  // Nor does it begin with the list, unless the user has no grid.
+  store.dispatch(displayAllProducts(true));
+  expect(await relaunch("All devices")).toBe("Lamp");
+  store.dispatch(displayAllProducts(false));
   expect(await relaunch()).toBe("Lamp");
 
   // What was measured for one window doesn't fit another.

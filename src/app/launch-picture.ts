@@ -3,8 +3,8 @@ import { appState } from "@/phone/app-state";
 import { launchPicture } from "@/phone/launch-picture";
 import { getHasAlerts } from "@/state/alerts/selectors";
 import { getIsNavigationVisible } from "@/state/app-menu/selectors";
-import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
-import { getIsEditingDashboard } from "@/state/dashboard/selectors";
+import { getIsAppReadyLoggedIn, getIsSimplifiedView } from "@/state/application/selectors";
+import { getIsEditingDashboard, getIsShowingAllProducts } from "@/state/dashboard/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsPinLockEnabled } from "@/state/pin/selectors";
@@ -22,9 +22,13 @@ function getPictured(state: RootState): string | undefined {
   return isOpen ? getCurrentHomeId(state) : undefined;
 }
 
-/** Whether the page is what the next launch will show. That never is the alarm, which may have changed by then. */
+/**
+ * Whether the page is what the next launch will show. That never is the alarm, which may have changed by then, nor a list
+ * that stands in for the grid for a while.
+ */
 const isAtRest = (state: RootState) =>
   getHasProducts(state) &&
+  (getIsSimplifiedView(state) || !getIsShowingAllProducts(state)) &&
   !getIsUserInSecurityMode(state) &&
   !getHasAlerts(state) &&
   !getIsNavigationVisible(state) &&
