@@ -30,6 +30,7 @@ import type { RootState } from "@/state/root-reducer";
 import * as people from "@/state/security/people-actions";
 import type { PeopleTask } from "@/state/security/people-reducer";
 import {
+  getArePeopleKnown,
   getExistingPINs,
   getIsUnderWay,
   getPINError,
@@ -295,6 +296,9 @@ type Press = () => void;
 async function make(store: Store, change: ServiceChange, press: Press): Promise<boolean> {
   const { dispatch } = store;
   const { id } = change;
+  // After a new start, their page shows nobody yet.
+  const isOfPeople = change.kind === "guest" || change.kind === "person";
+  if (isOfPeople && !getArePeopleKnown(store.getState())) await readPeople(store);
   if (change.kind !== "person") press();
   switch (change.kind) {
     case "camera":
