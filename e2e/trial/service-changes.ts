@@ -316,7 +316,7 @@ async function make(store: Store, change: ServiceChange, press: Press): Promise<
     case "charging":
       return isDone((resolve) =>
         dispatch(
-          charger.changeCharging({ id, wanted: { type: "MANUAL", [change.part]: change.value }, resolve }),
+          charger.postSchedule({ id, wanted: { type: "MANUAL", [change.part]: change.value }, resolve }),
         ),
       );
     case "guest":

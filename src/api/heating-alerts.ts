@@ -1,3 +1,5 @@
+import mapValues from "lodash/mapValues";
+import pickBy from "lodash/pickBy";
 import { fetchAccountService } from "./account-service";
 import { type Channels, readChannels } from "./alert-channels";
 import { pathOf } from "./platform";
@@ -12,14 +14,23 @@ interface OfHome {
 }
 const preferencesOf = ({ homeId }: OfHome) => `hfa/${pathOf("preferences", homeId)}`;
 
-/** The service lists the channels that are on. */
+/** What the service calls the channels. */
+export const heatingAlertPreferenceOptions = {
+  push: "PUSH",
+  email: "EMAIL",
+  sms: "SMS",
+  none: "NONE",
+} as const;
+const { none, ...names } = heatingAlertPreferenceOptions;
+
+/** The service lists those that are on. */
 const channels: Shape<Channels> = (value) => {
   const list = listOf(text)(value);
-  return list && { push: list.includes("PUSH"), email: list.includes("EMAIL"), sms: list.includes("SMS") };
+  return list && mapValues(names, (name) => list.includes(name));
 };
-const toList = ({ push, email, sms }: Channels) => {
-  const list = [push && "PUSH", email && "EMAIL", sms && "SMS"].filter(Boolean);
-  return list.length > 0 ? list : ["NONE"];
+const toList = (wanted: Channels) => {
+  const list = Object.values(pickBy(names, (_, channel) => wanted[channel as keyof Channels]));
+  return list.length > 0 ? list : [none];
 };
 
 export const getHeatingAlertPreferences = handleApi<[OfHome], Channels>(

@@ -13,7 +13,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { useChange } from "@/parts/ev-charger/use-change";
 import { HeldFirst } from "@/parts/heating-costs/held-first";
 import { WhileInHome } from "@/parts/support/while-in-home";
-import { type ChargerSettings, changeCharging, getChargerSettings } from "@/state/ev-charger/actions";
+import { type ChargerSettings, getChargerSettings, postSchedule } from "@/state/ev-charger/actions";
 import { EMPTY_READY_BY, EV_SCHEDULE_API_TIME_INTERVAL, EVERYDAY } from "@/state/ev-charger/constants";
 import { readyByDays } from "@/state/ev-charger/hours";
 import { getCharger } from "@/state/ev-charger/selectors";
@@ -40,7 +40,7 @@ function Times({ id, settings }: ById & { settings: ChargerSettings }) {
   const [picked, setPicked] = useState<TimeName>("readyBySeconds");
   const picker = useModalVisible(false);
   const save = (changed: Partial<ReadyByTimes>) =>
-    change((resolve) => changeCharging({ id, wanted: changed, resolve }));
+    change((resolve) => postSchedule({ id, wanted: changed, resolve }));
   const everyDay = { name: "readyBySeconds" as const, label: formatMessage(messages.everyDay) };
   const rows: { name: TimeName; label: string }[] = times[EVERYDAY]
     ? [everyDay]

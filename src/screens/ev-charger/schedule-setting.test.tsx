@@ -27,7 +27,7 @@ it("lets a mode be chosen again only while smart charging doesn't suit it", () =
   const dispatch = open("OFF", {}, true);
   const press = () => fireEvent.click(screen.getByRole("radio", { name: "When it's plugged in" }));
   press();
-  const change = dispatch.mock.calls.map(([action]) => action).find(actions.changeCharging.match);
+  const change = dispatch.mock.calls.map(([action]) => action).find(actions.postSchedule.match);
   expect(change?.payload.wanted).toEqual({ type: "OFF" });
   act(() => {
     dispatch(actions.putSmartChargingSuccess({ id, enabled: false }));

@@ -20,9 +20,9 @@ import { findCheapHours } from "@/state/electricity-tariff/rates";
 import { getElectricTariff } from "@/state/energy-tariffs/selectors";
 import {
   type ChargerSettings,
-  changeCharging,
   getChargerSettings,
   getSmartCharging,
+  postSchedule,
 } from "@/state/ev-charger/actions";
 import {
   CHARGING_SCHEDULES,
@@ -110,7 +110,7 @@ function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
   const reason = useStored(getClosedReason, id);
   const isSmart = useStored(getIsSmartCharging, { id });
   const { schedule, schedulePeriod } = settings;
-  const save = (wanted: Partial<Wanted>) => change((resolve) => changeCharging({ id, wanted, resolve }));
+  const save = (wanted: Partial<Wanted>) => change((resolve) => postSchedule({ id, wanted, resolve }));
   const choose = (mode: string) => {
     // A refused change may have left smart charging as another mode needs it.
     if (mode === schedule && isSmart === (mode === OPTIMISATION)) return;

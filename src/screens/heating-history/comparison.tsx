@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Icon } from "@/icons/icon";
-import type { TrendProps } from "@/parts/history/trend";
+import { Trend, type TrendProps } from "@/parts/history/trend";
 import { formatTotal } from "@/state/heating-history/figures";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -28,6 +28,16 @@ export function compare(scale: keyof typeof trendMessages, current: number, prev
   const direction = current > previous ? "up" : "down";
   return { message: { ...texts[direction], values: { percentage } }, direction };
 }
+
+interface ComparisonProps {
+  scale: keyof typeof trendMessages;
+  /** In milliseconds. */
+  current: number;
+  previous: number;
+}
+export const PreviousComparison = ({ scale, current, previous }: ComparisonProps) => (
+  <Trend {...compare(scale, current, previous)} />
+);
 
 interface FeedbackProps {
   current: number;

@@ -5,7 +5,7 @@ import { HistorySummary } from "@/parts/history/history-summary";
 import { Trend } from "@/parts/history/trend";
 import { meanOfWhole, sumWholeInBoth } from "@/state/whole-periods";
 import { CostCalcCard } from "./cards";
-import { compare, GreenPlantFeedback } from "./comparison";
+import { GreenPlantFeedback, PreviousComparison } from "./comparison";
 import { historyMessages, trendMessages } from "./messages";
 import { multizoneMessages } from "./multizone/messages";
 import { NoData } from "./no-data";
@@ -48,13 +48,11 @@ function ChartSection(props: Omit<LongPageProps, "status">) {
     isRead && previous?.isRead
       ? sumWholeInBoth(parts, previous.parts, { ...kindOf(props), span: scale })
       : undefined;
-  const trend = isUnused
-    ? { message: trendMessages[scale].none }
-    : sums && compare(scale, sums.current, sums.previous);
   const Chart = scale === "week" ? WeekChart : YearChart;
   return (
     <View>
-      {trend && !showCostData && <Trend {...trend} />}
+      {!showCostData && isUnused && <Trend message={trendMessages[scale].none} />}
+      {!showCostData && !isUnused && sums && <PreviousComparison scale={scale} {...sums} />}
       <WeatherToggle />
       <Chart {...props} parts={parts} />
       {sums && <GreenPlantFeedback {...sums} isToday={isCurrent} />}

@@ -88,8 +88,8 @@ export const putSmartChargingSuccess = result<ById & Switched>("PUT_SMART_CHARGI
 export const putSmartChargingError = result("PUT_SMART_CHARGING_ERROR");
 
 /** Gets what the user has touched. Smart charging follows the mode. */
-export const changeCharging = ask<ById & Awaited & { wanted: Partial<ChargingSchedule> }>("CHANGE_CHARGING");
-export const chargingChanged = result<ById & Schedule & { isSmart: boolean }>("CHARGING_CHANGED");
+export const postSchedule = ask<ById & Awaited & { wanted: Partial<ChargingSchedule> }>("POST_SCHEDULE");
+export const postScheduleSuccess = result<ById & Schedule & { isSmart: boolean }>("POST_SCHEDULE_SUCCESS");
 
 export const chargeNow = ask<ById & Awaited>("CHARGE_NOW");
 /** Has the charge that is under way end at another time. */

@@ -73,7 +73,7 @@ const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
 });
 
 /** Changes that, shows what the charger holds then, and answers why the change isn't in it. */
-function* changeCharging(id: string, change: (charging: Charging) => Charging) {
+function* saveCharging(id: string, change: (charging: Charging) => Charging) {
   const homeId = yield* select(getCurrentHomeId);
   const { settings } = yield* select(getCharger, { id });
   const known = settings && {
@@ -85,19 +85,19 @@ function* changeCharging(id: string, change: (charging: Charging) => Charging) {
   const [held, error] = yield* call(() => changeHeld(chargingOf(id, known), change));
   if (held) {
     const { isSmart = false, ...schedule } = held;
-    yield* put(actions.chargingChanged({ ...toSchedule(schedule), id, isSmart }, { homeId }));
+    yield* put(actions.postScheduleSuccess({ ...toSchedule(schedule), id, isSmart }, { homeId }));
   }
   return error ?? undefined;
 }
 
-export function* changeChargingSaga({
+export function* postScheduleSaga({
   payload: { id, wanted, resolve },
-}: ReturnType<typeof actions.changeCharging>) {
-  const error = yield* changeCharging(id, (charging) => {
+}: ReturnType<typeof actions.postSchedule>) {
+  const error = yield* saveCharging(id, (charging) => {
     const schedule = { ...charging, ...wanted };
     return { ...schedule, isSmart: schedule.type === CHARGING_SCHEDULES.OPTIMISATION };
   });
-  if (error) yield* refuse("changeCharging", error, "error.charger-schedule", messages.errorSchedule);
+  if (error) yield* refuse("postSchedule", error, "error.charger-schedule", messages.errorSchedule);
   resolve?.(error);
 }
 
@@ -105,7 +105,7 @@ export function* putSmartChargingSaga({
   payload: { id, enabled, resolve },
 }: ReturnType<typeof actions.putSmartCharging>) {
   const homeId = yield* select(getCurrentHomeId);
-  const error = yield* changeCharging(id, (charging) => ({ ...charging, isSmart: enabled }));
+  const error = yield* saveCharging(id, (charging) => ({ ...charging, isSmart: enabled }));
   if (error) {
     yield* refuse("putSmartCharging", error, "error.charger-setting", messages.errorSetting);
     yield* put(actions.putSmartChargingError({ id }, { homeId }));
@@ -207,7 +207,7 @@ export const chargerChangeSagas = [
   watchEvery(actions.putEVChargerNotifications, putNotificationsSagas),
   watchEvery(actions.putSmartCharging, putSmartChargingSaga),
   watchEvery(actions.putSecureCharging, putSecureChargingSaga),
-  watchEvery(actions.changeCharging, changeChargingSaga),
+  watchEvery(actions.postSchedule, postScheduleSaga),
   watchEvery(actions.putEfficiency, putEfficiencySaga),
   watchEvery(actions.putAuthoriseCharge, putAuthoriseChargeSaga),
   watchEvery(actions.chargeNow, chageNowSaga),

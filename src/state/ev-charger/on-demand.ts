@@ -26,7 +26,7 @@ export default {
     }),
     orElse(actions.putSmartCharging, endWith),
     orElse(actions.putSecureCharging, endWith),
-    orElse(actions.changeCharging, endWith),
+    orElse(actions.postSchedule, endWith),
     orElse(actions.putEfficiency, endWith),
     orElse(actions.putAuthoriseCharge, endWith),
     orElse(actions.chargeNow, endWith),

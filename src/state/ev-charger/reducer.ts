@@ -97,7 +97,7 @@ export const evCharger = createReducer(initialState, (builder) => {
     .addCase(actions.putSmartChargingSuccess, (state, { payload: { id, enabled } }) => {
       chargerOf(state, id).isSmart = enabled;
     })
-    .addCase(actions.chargingChanged, (state, { payload: { isSmart, ...schedule } }) => {
+    .addCase(actions.postScheduleSuccess, (state, { payload: { isSmart, ...schedule } }) => {
       const charger = chargerOf(state, schedule.id);
       charger.isSmart = isSmart;
       if (charger.settings) Object.assign(charger.settings, schedule);
@@ -128,7 +128,7 @@ export const evCharger = createReducer(initialState, (builder) => {
     })
     .addMatcher(
       isAnyOf(
-        actions.chargingChanged,
+        actions.postScheduleSuccess,
         actions.putSmartChargingSuccess,
         actions.putSecureChargingSuccess,
         actions.putEfficiencySuccess,

@@ -113,7 +113,7 @@ function holdCharging(type: string, enabled: boolean) {
     held.chargingSchedule = schedule as typeof held.chargingSchedule;
     return answer({});
   });
-  const change = (wanted: object) => perform((resolve) => actions.changeCharging({ id, wanted, resolve }));
+  const change = (wanted: object) => perform((resolve) => actions.postSchedule({ id, wanted, resolve }));
   return { held, smart, save, change };
 }
 

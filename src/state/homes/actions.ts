@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import type { Circles } from "@/api/home-service";
+import type { Circle, Circles } from "@/api/home-service";
 
 interface SwitchRequest {
   homeId: string;
@@ -42,4 +42,19 @@ export const homePictureDeleted = createAction<{ homeId: string }>("corvel/homes
 export const fetchCircles = createAction("corvel/homes/FETCH_CIRCLES");
 export const circlesFetched = createAction<{ results?: Circles; homeId?: string }>(
   "corvel/homes/FETCH_CIRCLES/FINISH",
+);
+
+interface CirclesUpdate {
+  home: string;
+  homeMode: string;
+  circles: Circle[];
+}
+/** Puts others in the place of all whom the alarm calls in a mode. */
+export const updateCircles = createAction<CirclesUpdate>("corvel/homes/UPDATE_CIRCLES");
+export const circlesUpdated = createAction<{ home: string; error?: Error }>(
+  "corvel/homes/UPDATE_CIRCLES/FINISH",
+);
+/** Adds somebody to those whom the alarm calls in a mode, or takes them off. */
+export const toggleUserInCircle = createAction<{ homeMode: string; userId: string }>(
+  "corvel/homes/TOGGLE_USER_IN_CIRCLE",
 );

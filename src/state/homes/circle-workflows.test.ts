@@ -1,8 +1,11 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import type { Circle } from "@/api/home-service";
 import { createTestStore } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { toggleUserInCircle, updateCircles } from "./actions";
 import { changePeopleTold } from "./circle-workflows";
 import { getCircleUsersForHomeMode } from "./feature-selectors";
+import { homesSagas } from "./workflows";
 
 const circle = (...users: string[]): Circle => ({ circleOrder: 1, users, proResponseProviders: [] });
 
@@ -45,4 +48,15 @@ it("knows that nobody is chosen any more from a service that leaves the mode out
     throw new Error("The answer got lost");
   });
   expect(await change({ ann: false, ben: false })).toBeNull();
+});
+
+it("turns somebody in a mode on and off, and takes whole lists", async () => {
+  const { kept, dispatch, runWorkflow } = openHome();
+  await runWorkflow(startWatcherLists, [homesSagas]);
+  dispatch(toggleUserInCircle({ homeMode: "away", userId: "cleo" }));
+  await vi.waitFor(() => expect(kept.away).toEqual([circle("ann", "ben", "cleo")]));
+  dispatch(updateCircles({ home: "home", homeMode: "away", circles: [circle("ann")] }));
+  await vi.waitFor(() => expect(kept.away).toEqual([circle("ann")]));
+  dispatch(toggleUserInCircle({ homeMode: "away", userId: "ann" }));
+  await vi.waitFor(() => expect(kept.away).toEqual([]));
 });

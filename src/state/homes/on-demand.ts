@@ -10,6 +10,8 @@ export default {
     actions.deleteHomePicture,
     orElse(actions.leaveHome, actions.leaveHomeError),
     orElse(actions.fetchCircles, () => actions.circlesFetched({})),
+    orElse(actions.updateCircles, (error, { payload: { home } }) => actions.circlesUpdated({ home, error })),
+    actions.toggleUserInCircle,
   ],
   load: async () => (await import("./workflows")).homesSagas,
 } satisfies WorkflowsOnDemand;

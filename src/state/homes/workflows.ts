@@ -11,7 +11,7 @@ import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { fetchCirclesSaga } from "./circle-workflows";
+import { fetchCirclesSaga, toggleUserInCircleSaga, updateCirclesSaga } from "./circle-workflows";
 import { fetchHomes } from "./fetch-homes";
 import { leaveHomeSaga } from "./leave-workflow";
 import { messages } from "./messages";
@@ -84,4 +84,6 @@ export const homesSagas = [
   watchEvery(actions.deleteHomePicture, deleteHomePictureSaga),
   watchEvery(actions.leaveHome, leaveHomeSaga),
   watchLatest(actions.fetchCircles, fetchCirclesSaga),
+  watchEvery(actions.updateCircles, updateCirclesSaga),
+  watchEvery(actions.toggleUserInCircle, toggleUserInCircleSaga),
 ];

@@ -26,7 +26,7 @@ const findNewHub =
   };
 
 /** Makes the hub with that code, hyphen included, the user's own. */
-export function* claimHubForHome(code: string) {
+export function* handleClaimHub(code: string) {
   const userId = yield* select(getUserId);
   const homeId = yield* select(getCurrentHomeId);
   const earlierId = yield* select(getHubId);

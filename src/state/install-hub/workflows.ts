@@ -11,7 +11,7 @@ import { toggleActionSheet } from "@/state/ui/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { claimHubForHome, readClaimedHome } from "./claim";
+import { handleClaimHub, readClaimedHome } from "./claim";
 import { formatInstallCode } from "./hub-code";
 import { messages } from "./messages";
 import * as security from "./security-actions";
@@ -47,7 +47,7 @@ function* tellOfFailedClaim(error: Error) {
 /** The journey waits until the home shows what has come with the hub. */
 export function* attemptClaimHubSaga({ payload }: ReturnType<typeof actions.attemptClaimHub>) {
   yield* put(dismissAlert(INSTALL_HUB_ALERT_ID));
-  const [answer, error] = yield* call(claimHubForHome, formatInstallCode(payload));
+  const [answer, error] = yield* call(handleClaimHub, formatInstallCode(payload));
   if (error) {
     yield* put(actions.claimHubFailure());
     yield* tellOfFailedClaim(error);
@@ -66,7 +66,7 @@ export function* attemptClaimHubSaga({ payload }: ReturnType<typeof actions.atte
 
 /** The journey to a home alarm goes on as soon as the hub is the user's. */
 export function* securityClaimSaga({ payload }: ReturnType<typeof security.attemptClaimHub>) {
-  const [answer, error] = yield* call(claimHubForHome, payload);
+  const [answer, error] = yield* call(handleClaimHub, payload);
   if (error) {
     yield* put(security.claimHubFailure());
     return;

@@ -10,7 +10,7 @@ import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub, getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
-import { claimHubForHome, readClaimedHome } from "@/state/install-hub/claim";
+import { handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -215,7 +215,7 @@ const PAUSE = 10_000;
 /** A phone that has just been away from its network may need a while to find that again. */
 function* claimInPatience(code: string) {
   for (let attempt = 1; ; attempt += 1) {
-    const [, error] = yield* call(claimHubForHome, code);
+    const [, error] = yield* call(handleClaimHub, code);
     if (!isConnectionLost(error) || attempt === CLAIM_TRIES) return error;
     yield* delay(PAUSE);
   }
