@@ -36,6 +36,10 @@ it("shows a camera live, lets the user talk through it and play sounds, and ends
   await press(page, "Your microphone is on");
   await expect.poll(async () => (await hallway()).hearsPhone).toBe(false);
 
+  // The buttons leave the picture after a while, and a tap brings them back.
+  if (!(await page.getByRole("button", { name: "Play a sound" }).isVisible())) {
+    await press(page, "Live picture");
+  }
   await press(page, "Play a sound", "Sound of a barking dog");
   await expect.poll(async () => (await hallway()).sound).toBe("DOG_BARK");
   await page.goBack();
