@@ -84,7 +84,8 @@ const atServices: Plan[] = [
   (_, __, number) => ({ ...gas, part: "rate", value: 10 + number / 10 }),
   (_, __, number) => ({ ...gas, part: "standingCharge", value: 30 + number / 10 }),
   () => ({ kind: "charger", id: "car-charger", value: true }),
-  (chance) => ({ ...charging, part: "startSeconds", value: quarters(chance, 0, 12) }),
+  // At first the charger ends at eight, and no schedule begins when it ends.
+  (chance) => ({ ...charging, part: "startSeconds", value: quarters(chance, 0, 8) }),
   (chance) => ({ ...charging, part: "endSeconds", value: quarters(chance, 12, 12) }),
   (chance, phone, number) => ({
     ...{ kind: "guest", id: GUESTS[phone] ?? "" },
