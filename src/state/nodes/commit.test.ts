@@ -277,14 +277,17 @@ describe("without an answer", () => {
     expect([vi.mocked(sendNodeUpdate).mock.calls.length, calls.length]).toEqual(sent);
   });
 
-  it("leaves the last word to whoever has pressed since, and says nothing", async () => {
+  it.each([
+    { who: "whoever has pressed since", after: 6000, sent: 1, held: 18 },
+    { who: "the user, when an earlier press is reported late", after: 1000, sent: 2, held: 25 },
+  ])("leaves the last word to $who, and says nothing", async ({ after, sent, held }) => {
     vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
-      homeHolds(18, Date.now() + 1000);
+      homeHolds(18, Date.now() + after);
       throw new ConnectionLostError();
     });
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);
-    expect(sendNodeUpdate).toHaveBeenCalledOnce();
-    expect([target(), alerts()]).toEqual([18, []]);
+    expect(sendNodeUpdate).toHaveBeenCalledTimes(sent);
+    expect([target(), alerts()]).toEqual([held, []]);
   });
 
   it("asks the home whether a node has gone or come", async () => {

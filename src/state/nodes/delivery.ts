@@ -136,13 +136,16 @@ export const isInForce =
     return updates.every((wanted) => isEqual(reportedValue(node, wanted), wanted.value));
   };
 
+/** What was pressed before a change may be reported after it. Within that time, the change counts as the newer press. */
+const LONGEST_REPORT = 5000;
+
 /** Whether somebody has set something else at home since the given time. `before` is the node as it was then. */
 const isOvertaken = ({ updates }: NodeChange, before: Node, node: Node, since: number) =>
   updates.some(
     (update) =>
       !isWholeValue(update) &&
       !isEqual(reportedValue(node, update), update.value) &&
-      reportedAt(node, update) > Math.max(since, reportedAt(before, update)),
+      reportedAt(node, update) > Math.max(since + LONGEST_REPORT, reportedAt(before, update)),
   );
 
 /**
