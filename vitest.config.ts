@@ -10,10 +10,15 @@ import viteConfig from "./vite.config.ts";
 // import runs once, and uses `onTestFinished`. A failure that `npx vitest run --isolate` doesn't have is left over from
 // another file.
 
+const waits = "./vitest.waits.ts";
 const rooms = [
-  { name: "app", folder: "src", options: { environment: "happy-dom", setupFiles: ["./vitest.setup.ts"] } },
-  { name: "simulator", folder: "simulator", options: { environment: "node" } },
-  { name: "scripts", folder: "scripts", options: { environment: "node" } },
+  {
+    name: "app",
+    folder: "src",
+    options: { environment: "happy-dom", setupFiles: [waits, "./vitest.setup.ts"] },
+  },
+  { name: "simulator", folder: "simulator", options: { environment: "node", setupFiles: [waits] } },
+  { name: "scripts", folder: "scripts", options: { environment: "node", setupFiles: [waits] } },
 ];
 
 /** Files that replace modules would do so for the others, too. They get modules of their own. */
@@ -44,8 +49,11 @@ const toFake = [
 export default defineConfig((environment) => {
   // Long enough for a machine on which others work, too.
   const common = {
-    ...{ testTimeout: 60_000, hookTimeout: 60_000, expect: { poll: { timeout: 10_000 } } },
-    ...{ restoreMocks: true, fakeTimers: { toFake }, setupFiles: ["./vitest.waits.ts"] },
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 10_000 } },
+    restoreMocks: true,
+    fakeTimers: { toFake },
   };
   const project = (test: object) => mergeConfig(viteConfig(environment), { test: { ...common, ...test } });
   return {
