@@ -61,3 +61,13 @@ it("goes on to another home once the account has this one no more, whatever the 
   expect(getHomeItems(store.getState())).toEqual([{ id: "hut", name: "Beach hut" }]);
   expect(getAlertItems(store.getState())).toEqual([]);
 });
+
+it("makes a home also when the page is closed right after the press", async () => {
+  const { platform, ...store } = createTestStore();
+  store.goTo("home");
+  platform.readAccount.mockImplementation(() => new Promise(() => {}));
+  await store.runWorkflow(startWatcherLists, [homesSagas]);
+  store.dispatch(addHome({ name: "Beach hut" }));
+  window.dispatchEvent(new Event("pagehide"));
+  await vi.waitFor(() => expect(platform.answer.mock.calls[0]?.[0]).toMatch(/^POST .*home\/home$/));
+});

@@ -1,5 +1,6 @@
+import once from "lodash/once";
 import { call, put, select } from "typed-redux-saga";
-import { answerOf, changeHeld, dataOf, type Place, removeHeld, sendOnce } from "@/api/held";
+import { answerOf, changeHeld, dataOf, inOrder, type Place, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
@@ -20,11 +21,16 @@ import { ENCRYPTED, sendPicture } from "./send-picture";
 
 const addHomeNamed = (name: string) =>
   answerOf(async () => {
-    const known = (await fetchHomes()).map(({ id }) => id);
+    const readKnown = once(async () => (await fetchHomes()).map(({ id }) => id));
     // Names repeat.
-    const findNew = async () =>
-      (await fetchHomes()).find((home) => home.name === name && !known.includes(home.id));
-    return dataOf(sendOnce<{ id: string }>(() => homeService.addHome(name), findNew));
+    const findNew = async () => {
+      const known = await readKnown();
+      return (await fetchHomes()).find((home) => home.name === name && !known.includes(home.id));
+    };
+    const add = once(() => sendOnce<{ id: string }>(() => homeService.addHome(name), findNew));
+    // Somebody may press and close the page at once: then it is made unseen.
+    await dataOf(inOrder(() => answerOf(readKnown), add));
+    return dataOf(add());
   });
 
 /** Makes a home and goes there. */
