@@ -11,10 +11,12 @@ it("draws a ring around a title for those who go by keys, not for a finger that 
     setFocus({ current: title as never });
     return title.style.outlineStyle;
   };
+  const touch = () => title.dispatchEvent(new Event("pointerdown", { bubbles: true }));
+  touch();
   press(field, "x");
   expect(getRing()).toBe("none");
   press(field, "Tab");
   expect(getRing()).toBe("");
-  title.dispatchEvent(new Event("pointerdown", { bubbles: true }));
+  touch();
   expect(getRing()).toBe("none");
 });
