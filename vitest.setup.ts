@@ -45,7 +45,11 @@ async function clearDisk(): Promise<void> {
 // A busy machine may take longer than a second to show something.
 configure({ asyncUtilTimeout: 10_000 });
 
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  // Some tests end the page.
+  window.dispatchEvent(new Event("pageshow"));
+});
 
 afterAll(async () => {
   vi.restoreAllMocks();

@@ -3,7 +3,7 @@ import once from "lodash/once";
 import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
-import { onPageEnd } from "@/phone/page-end";
+import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { NOT_FOUND } from "./platform-errors";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
 
@@ -133,10 +133,9 @@ onPageEnd(() => {
   for (const sendAll of unfinished) sendAll();
   isPageEnding = true;
   for (const line of lines.values()) line.sendRest();
-  // Other parts of the page hear of its end after this one.
-  setTimeout(() => {
-    isPageEnding = false;
-  });
+});
+onPageReturn(() => {
+  isPageEnding = false;
 });
 
 /** A `write` of several requests. Each waits until the one before was taken, unless the page ends. */

@@ -9,3 +9,9 @@ export function onPageEnd(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+/** Calls back when the browser shows the page, also one that it has kept after its end. */
+export function onPageReturn(listener: () => void): () => void {
+  window.addEventListener("pageshow", listener);
+  return () => window.removeEventListener("pageshow", listener);
+}
