@@ -3,7 +3,7 @@ import "@/icons/all-glyphs";
 import "@/languages/languages";
 import "fake-indexeddb/auto";
 import { cleanup, configure } from "@testing-library/react";
-import { afterAll, afterEach, vi } from "vitest";
+import { afterAll, afterEach, beforeAll, vi } from "vitest";
 import { setAnalyticsClient } from "@/log/analytics";
 import { setCrashReportClient } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -44,6 +44,9 @@ async function clearDisk(): Promise<void> {
 
 // A busy machine may take longer than a second to show something.
 configure({ asyncUtilTimeout: 10_000 });
+
+// A workflow that finds no storage fails and starts again for as long as the tests run.
+beforeAll(() => PersistenceManager.open());
 
 afterEach(() => {
   cleanup();

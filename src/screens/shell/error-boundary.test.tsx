@@ -8,7 +8,6 @@ import { screens } from "@/navigation/screen-table";
 import { StackView } from "@/navigation/stack-view";
 import { appState } from "@/phone/app-state";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { withProvider } from "./with-provider";
 
 const { postAuth, login } = screenIds;
@@ -17,7 +16,6 @@ const failure = /something unexpected has happened/;
 
 beforeEach(async () => {
   store = createTestStore();
-  await PersistenceManager.open();
   vi.spyOn(console, "error").mockReturnValue();
 });
 

@@ -11,7 +11,6 @@ import {
   getSecurityPeople,
 } from "@/state/security/people-selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { securityPeopleSagas } from "./workflows";
 
 vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
@@ -88,7 +87,6 @@ function answer(request: string, body: unknown) {
 }
 
 beforeEach(async () => {
-  await PersistenceManager.open();
   service = {
     family: ["adam"],
     guests: { rosa: "Rosa" },

@@ -1,17 +1,14 @@
-import { beforeEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { Secret } from "@/log/secret";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { forgetPin, setPin } from "./actions";
 import { openPinLockModalSaga } from "./lock-workflows";
 import { getCanLock, getIsPinLockModalOpen, getPin } from "./selectors";
 import { pinStorage } from "./storage";
 import { endLockOnLoginSaga, pinLockSagas, setPinLockStateOnLoginSaga, setPinSaga } from "./workflows";
-
-beforeEach(() => PersistenceManager.open());
 
 /** A launch into the session of a user, who finds what the phone has kept. */
 async function launch() {

@@ -12,7 +12,6 @@ import { rehydrationCompleted } from "@/state/persistence/actions";
 import { getProductItems } from "@/state/products/selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { CookieStore } from "@/storage/cookie-store";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { handleNotification, registerDeviceTokens, withdrawDeviceTokens } from "./actions";
 import { registrationSagas } from "./registration-workflows";
 import { handleNotificationSaga } from "./workflows";
@@ -63,7 +62,6 @@ it("opens the month that a notification about its budget names, and reports whic
 });
 
 it("says that nothing rings as long as the platform doesn't know the phone, and takes a silent one off its list", async () => {
-  await PersistenceManager.open();
   const { dispatch, runWorkflow } = createTestStore();
   void runWorkflow(startWatcherLists, [registrationSagas]);
   const register = (token = "token") => dispatch(registerDeviceTokens({ token, tokenType: "FCM" }));

@@ -16,7 +16,6 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { alarmWish } from "@/storage/alarm-wish";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import * as actions from "./actions";
 import { tellOfLostMode } from "./mode-workflows";
 import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
@@ -50,7 +49,6 @@ const nextEnd = () =>
   });
 
 beforeEach(async () => {
-  await PersistenceManager.open();
   alarm = testAlarm();
   store = await openTestHome([...testHome(), alarm]);
   store.setChannel(true);

@@ -12,7 +12,6 @@ import { homesSagas } from "@/state/homes/workflows";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { generic } from "@/texts/feedback";
 import { getSecurityState } from "./selectors";
 import * as actions from "./settings-actions";
@@ -36,7 +35,6 @@ const MEMBERS = ["siren", "garden", "porch", "door"];
 
 let store: TestStore;
 beforeEach(async () => {
-  await PersistenceManager.open();
   const devices = [
     device("siren", "SIREN", "siren"),
     device("garden", "CORVEL_CAMERA", "camera"),

@@ -13,7 +13,6 @@ import { changeNodes, restoreNodes } from "@/state/nodes/nodes-api";
 import { getSecurityLiteNode } from "@/state/nodes/selectors";
 import { createTestStore, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import * as actions from "./actions";
 import * as service from "./data-service";
 import { membershipSagas } from "./membership-workflows";
@@ -45,7 +44,6 @@ const device = (id: string, productType: string, kind: string): Node => ({
 
 let store: TestStore;
 beforeEach(async () => {
-  await PersistenceManager.open();
   const devices = [
     device("door", "CONTACT_SENSOR", "contact.sensor"),
     device("hall", "MOTION_SENSOR", "motion.sensor"),

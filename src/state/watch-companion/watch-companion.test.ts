@@ -18,7 +18,6 @@ import { pinStorage } from "@/state/pin/storage";
 import { pinLockSagas } from "@/state/pin/workflows";
 import { getProductsLoadedAt } from "@/state/products/selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { largeHome } from "../../../simulator/large-home";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { WatchSessionController } from "./session-controller";
@@ -55,7 +54,6 @@ const play = (wish: object) =>
 const types = () => done.map(({ type }) => type);
 
 beforeEach(async () => {
-  await PersistenceManager.open();
   phoneProfile.set({ ...phoneProfile.get(), system: "ios", version: 17, isSimulated: true });
   home = new SimulatedHome();
   openTestLine(home.phones as never);

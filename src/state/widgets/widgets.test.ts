@@ -22,7 +22,6 @@ import { pinStorage } from "@/state/pin/storage";
 import { pinLockSagas } from "@/state/pin/workflows";
 import { securitySagas } from "@/state/security/workflows";
 import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import tasks from "./headless-tasks";
 import { widgetSignOutSagas } from "./sign-out-watcher";
@@ -59,7 +58,6 @@ async function placeZone(heatingProductId = ZONE) {
 
 beforeEach(async () => {
   vi.restoreAllMocks();
-  await PersistenceManager.open();
   phoneProfile.set({ ...phoneProfile.get(), system: "android" });
   home = new SimulatedHome();
   openTestLine(home.phones as never);

@@ -17,7 +17,6 @@ import { receivePeople } from "@/state/security/people-actions";
 import { settingsSagas } from "@/state/security/settings-workflows";
 import { securitySagas } from "@/state/security/workflows";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { PersistenceManager } from "@/storage/persistence-manager";
 import { SimulatedHome } from "../../../../simulator/simulated-home";
 import { deepChangeEffect as useDeepChange } from "./deep-change-effect";
 import { GracePeriodSettings } from "./grace-period-settings";
@@ -30,7 +29,6 @@ import { toggleIsLinked } from "./toggle-is-linked";
 
 let store: TestStore;
 beforeEach(async () => {
-  await PersistenceManager.open();
   store = await openTestHome(new SimulatedHome().graph.all("elm-road"));
 });
 
