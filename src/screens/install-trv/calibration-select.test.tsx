@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, within } from "@testing-library/react";
+import { fireEvent, render, screen, within } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
 import { withAttributes } from "@/nodes/nodes-adapter";
@@ -58,7 +58,7 @@ it("stays open when the home refuses, and doesn't ask again whether another valv
   fireEvent.click(start());
   answer("No, calibrate now");
   await vi.waitFor(() => expect(getAlertItems(store.getState())).toHaveLength(1));
-  await act(async () => undefined);
+  await vi.waitFor(() => expect(start().getAttribute("aria-busy")).not.toBe("true"));
   expect([sent, getRows()]).toEqual([[], ["false", "true", "true"]]);
   fireEvent.click(start());
   await vi.waitFor(() => expect(sent).toEqual(["NEXT"]));
