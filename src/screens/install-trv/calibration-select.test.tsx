@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, within } from "@testing-library/react";
+import { act, fireEvent, render, screen, within } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, vi } from "vitest";
 import { withAttributes } from "@/nodes/nodes-adapter";
@@ -59,6 +59,8 @@ it("stays open when the home refuses, and doesn't ask again whether another valv
   answer("No, calibrate now");
   await vi.waitFor(() => expect(getAlertItems(store.getState())).toHaveLength(1));
   await vi.waitFor(() => expect(start().getAttribute("aria-busy")).not.toBe("true"));
+  // It takes presses only once its effects have run.
+  await act(async () => undefined);
   expect([sent, getRows()]).toEqual([[], ["false", "true", "true"]]);
   fireEvent.click(start());
   await vi.waitFor(() => expect(sent).toEqual(["NEXT"]));

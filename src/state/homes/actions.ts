@@ -25,9 +25,6 @@ export const leaveHome = createAction<{ homeId: string; completed?: () => void }
 export const leftHome = createAction<{ homeId: string }>("corvel/homes/LEFT_HOME");
 export const leaveHomeError = createAction<unknown>("corvel/homes/LEAVE_HOME_ERROR");
 
-/** Somebody else has ended the user's access to the home that shows. */
-export const lostHome = createAction<{ name: string }>("corvel/homes/LOST_HOME");
-
 export const attemptHomePictureUpload = createAction<{ homeId: string; pictureBase64: string }>(
   "corvel/homes/ATTEMPT_HOME_PICTURE_UPLOAD",
 );

@@ -1,14 +1,12 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, delay, put, race, select } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { requestErrorAlert } from "@/state/alerts/actions";
 import { getHasSecuritySwitch } from "@/state/app-menu/selectors";
 import { refreshSecurity, switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
 import { getIsSecurityHomeWithSecurityInstalled, getIsUserInSecurityMode } from "@/state/security/selectors";
 import { refreshHome } from "@/state/waiting";
-import { watchEvery, watchLatest } from "@/state/workflow-runner";
-import { lostHome, switchedHome, switchHome } from "./actions";
-import { messages } from "./messages";
+import { watchLatest } from "@/state/workflow-runner";
+import { switchedHome, switchHome } from "./actions";
 
 function* goToDashboard() {
   try {
@@ -32,11 +30,13 @@ export function* switchHomeSaga({ payload }: ReturnType<typeof switchHome>) {
   yield* put(switchedHome());
 }
 
-/** The pages of that home would call all of its devices offline. */
-function* leaveLostHome({ payload }: ReturnType<typeof lostHome>) {
-  yield* goToDashboard();
-  yield* put(requestErrorAlert({ ...messages.accessEnded, values: payload }));
+/** Pages wait for whoever has to show first who they are. The news of the home can't. */
+const LONGEST_WAY = 1000;
+
+/** The pages of a home that the user has lost would call all of its devices gone, so they go before its devices do. */
+export function* leaveLostHome() {
+  yield* race({ isThere: call(goToDashboard), isOver: delay(LONGEST_WAY) });
 }
 
 /** Other workflows hear of a switch too, so this one is there from the start. */
-export const switchHomeSagas = [watchLatest(switchHome, switchHomeSaga), watchEvery(lostHome, leaveLostHome)];
+export const switchHomeSagas = [watchLatest(switchHome, switchHomeSaga)];

@@ -99,6 +99,20 @@ interface TypeChange {
 /** What has come of a change; nothing when it has failed, and the user knows. */
 type Outcome = { token?: string } | undefined;
 
+const PIN_LOOKS = 6;
+const PIN_PAUSE = 2000;
+
+/** Every guest has a PIN, though that of a new one takes some seconds to be listed. */
+function* findPIN({ homeId }: HomeOfUser, { id: userId, userType }: SecurityPerson) {
+  for (let look = 1; ; look += 1) {
+    const { existingPINs, error } = yield* readPINs(homeId);
+    const pinText = existingPINs.find((pin) => pin.userId === userId)?.pin;
+    const isToCome = userType === GUEST && (yield* select(getSecurityUserById, { userId })) !== undefined;
+    if (pinText || error || !isToCome || look === PIN_LOOKS) return { pinText, error };
+    yield* delay(PIN_PAUSE);
+  }
+}
+
 /** Guests have no account and members have one, so that nobody can just turn into the other. */
 function* removeAndAddAgain(
   home: HomeOfUser,
@@ -106,12 +120,11 @@ function* removeAndAddAgain(
   { userType, userId }: TypeChange,
 ): SagaGenerator<Outcome> {
   const { name } = person;
-  const { existingPINs, error } = yield* readPINs(home.homeId);
+  const { pinText, error } = yield* findPIN(home, person);
   if (error) {
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return undefined;
   }
-  const pinText = existingPINs.find((pin) => pin.userId === userId)?.pin;
   if (!pinText) {
     if (yield* tellIfGone(home, person)) return undefined;
     const id = CHANGE_USER_NO_PIN_FOUND_TOAST_ID;

@@ -199,6 +199,20 @@ it("invites a guest who becomes a member", async () => {
   expect(places).toEqual(["back to Corvel-security-people"]);
 });
 
+it("waits until the PIN of a new guest is listed, and tells a member without one that they need it", async () => {
+  service.pins = {};
+  changeType("rosa", "FAMILY");
+  await pass(3);
+  expect([service.requests, texts()]).toEqual([[], []]);
+  service.pins = { rosa: "2222" };
+  await pass(3);
+  expect(service.requests.at(-1)).toContain("invitation/send");
+  expect(texts()).not.toContain("security.people.no-pin-found");
+  changeType("adam", "GUEST");
+  await pass(1);
+  expect(texts()).toContain("security.people.no-pin-found");
+});
+
 it("sends nothing more when somebody can't be removed", async () => {
   service.refusals = { "DELETE ": [500] };
   changeType("adam", "GUEST");

@@ -3,13 +3,14 @@ import { fetchAccountData } from "@/api/account-data";
 import { isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { REFRESH_FAILED_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
-import { lostHome } from "@/state/homes/actions";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
+import { messages as homeMessages } from "@/state/homes/messages";
 import { getCurrentHome, getCurrentHomeId, getIsLeaving } from "@/state/homes/selectors";
+import { leaveLostHome } from "@/state/homes/switch-workflow";
 import {
   failedRefreshTold,
   receiveNodesFailure,
@@ -61,10 +62,14 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
     // An automation that has been changed meanwhile is newer than the answer.
     const isChanged = automations !== (yield* select(getAutomations, homeId));
     const isLeft = (yield* select(getIsLeaving)) || homeId !== (yield* select(getCurrentHomeId));
+    const isLost = homeId && homes && !homes.homes.some(({ id }) => id === homeId);
+    const isTakenAway = isLost && home && !isLeft;
+    if (isTakenAway) yield* leaveLostHome();
     const news = { userData, homes, security, actions: isChanged ? undefined : actions };
     yield* put(receiveNodesSuccess({ ...news, loadedAt: now(), homeId }));
-    const isLost = homeId && homes && !homes.homes.some(({ id }) => id === homeId);
-    if (isLost && home && !isLeft) yield* put(lostHome({ name: home.name }));
+    if (isTakenAway) {
+      yield* put(requestErrorAlert({ ...homeMessages.accessEnded, values: { name: home.name } }));
+    }
     if (isLost && homes.homes.length > 0) {
       // Another home is the current one now, and this answer says little of it.
       yield* refreshStandardHomeSaga();
