@@ -5,7 +5,7 @@ import { receiveNodesData, receiveNodesSuccess } from "./hub/actions";
 import { hub } from "./hub/reducer";
 import { mimicMode } from "./mimic-mode/reducer";
 import type { RootState } from "./root-reducer";
-import { securityPeople } from "./security/people-reducer";
+import { forgetPeople } from "./security/people-reducer";
 import { forgetAlarm } from "./security/reducer";
 
 type RootReducer = (state: RootState | undefined, action: UnknownAction) => RootState;
@@ -13,8 +13,8 @@ type RootReducer = (state: RootState | undefined, action: UnknownAction) => Root
 const isNodeResult = isAnyOf(receiveNodesData, receiveNodesSuccess);
 
 /**
- * The devices, the alarm, the people, alerts about heating, and what the hub can do, are those of the current home: another home starts without them,
- * and what was read for a home that is no longer the current one doesn't reach them.
+ * The devices, the alarm, the people, alerts about heating, and what the hub can do, are those of the current home: another
+ * home starts without them, and what was read for a home that is no longer the current one doesn't reach them.
  */
 export const keepToCurrentHome =
   (reduce: RootReducer): RootReducer =>
@@ -30,7 +30,7 @@ export const keepToCurrentHome =
         hub: hub({ ...kept, isRefreshed: false }, action),
         mimicMode: mimicMode(undefined, action),
         security: forgetAlarm(after.security),
-        securityPeople: securityPeople(undefined, action),
+        securityPeople: forgetPeople(after.securityPeople),
       };
     }
     const homeId = isNodeResult(action) ? action.payload.homeId : undefined;

@@ -1,5 +1,5 @@
 import isEqual from "lodash/isEqual";
-import { call, delay, put, type SagaGenerator, select, take } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import { answerOf, changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
@@ -8,7 +8,6 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import {
   CHANGE_USER_NO_PIN_FOUND_TOAST_ID,
@@ -47,16 +46,6 @@ function* offerToAddAgain(newPerson: NewPerson, error: Error) {
   yield* call(() => corvelNavigate.push(screenIds.securityInviteKeypad, { newPerson }));
   // Nobody else has their old PIN, and no other was tried yet.
   if (!isTaken(error)) yield* put(actions.receivePINError({ reason: yield* findPINError(error) }));
-}
-
-/** The PIN page adds people to the home in front of the user, so whoever has gone to another one hears of it later. */
-function* tellOfLostAccess({ homeId }: HomeOfUser, newPerson: NewPerson, error: Error) {
-  if (yield* isStillAt(homeId)) {
-    yield* offerToAddAgain(newPerson, error);
-    return;
-  }
-  yield* waitUntil(getCurrentHomeId, (id) => id === homeId);
-  yield* put(requestErrorAlert({ ...messages.lostAccess, values: { name: newPerson.name } }));
 }
 
 const RETRY_PAUSE = 5000;
@@ -137,6 +126,7 @@ function* removeAndAddAgain(
   if (refusal) {
     yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
     yield* refreshPeople();
+    roleChange.clear();
     return undefined;
   }
   // From now on they have no access until they are there again.
@@ -149,13 +139,18 @@ function* removeAndAddAgain(
   const isUnfinished = (reason: Error) => isUnknown(reason) || isConnectionLost(reason);
   const [added, failure] = yield* finish(name, add, isUnfinished);
   if (failure) {
-    yield* tellOfLostAccess(home, { name, userType }, failure);
+    // The PIN page adds people to the home in front of the user, so whoever has gone to another one hears of it later.
+    if (yield* isStillAt(home.homeId)) {
+      yield* offerToAddAgain({ name, userType }, failure);
+      roleChange.clear();
+    } else yield* spawn(tellOfInterruptedChange);
     return undefined;
   }
   const token = "token" in added ? added.token : undefined;
   // Somebody who is only invited isn't listed with their PIN. A guest's next change needs it.
   if (token) yield* refreshPeople();
   else yield* waitForPINToAppear(home.homeId, pinText);
+  roleChange.clear();
   return { token };
 }
 
@@ -200,13 +195,11 @@ const PERMISSION_CHANGED_TOAST_ID = "permission-changed-toast";
 export function* changeUserTypeSaga({ payload }: ReturnType<typeof actions.changeUserType>) {
   const outcome = yield* changeType(payload);
   yield* put(actions.userTypeChanged());
-  if (outcome) {
-    const message = messages.permissionChanged;
-    yield* put(requestToast({ id: PERMISSION_CHANGED_TOAST_ID, message, isHappy: true }));
-    const { token } = outcome;
-    if (token) yield* put(actions.receiveToken({ token, smsCopy: payload.smsCopy }));
-  }
-  roleChange.clear();
+  if (!outcome) return;
+  const message = messages.permissionChanged;
+  yield* put(requestToast({ id: PERMISSION_CHANGED_TOAST_ID, message, isHappy: true }));
+  const { token } = outcome;
+  if (token) yield* put(actions.receiveToken({ token, smsCopy: payload.smsCopy }));
 }
 
 /** The app may have ended before somebody who was taken out was there again. Their PIN isn't stored, so the user adds them. */

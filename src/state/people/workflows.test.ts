@@ -262,8 +262,15 @@ it("leads nobody to the PIN page of another home, and tells of the lost access i
   changeType("adam", "GUEST");
   await pass(1);
   store.goTo("other");
+  expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(true);
   await pass(60);
   expect([places, texts()]).toEqual([[], []]);
+  // Roles can change there meanwhile.
+  expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
+  store.dispatch(actions.getPeople());
+  await pass(1);
+  changeType("rosa", "GUEST");
+  expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
   store.goTo("home");
   store.dispatch(actions.getPeople());
   await pass(1);

@@ -54,6 +54,12 @@ export const initialState: PeopleSlice = {
   homePictures: {},
 };
 
+/** Another home starts afresh. Roles change one after the other, so its own wait for one that is still under way. */
+export const forgetPeople = ({ underWay: { changeUserType } }: PeopleSlice): PeopleSlice => ({
+  ...initialState,
+  underWay: changeUserType ? { changeUserType } : {},
+});
+
 function releasePIN(state: PeopleSlice, userId: string): void {
   const released = state.existingPINs?.filter((known) => known.userId === userId) ?? [];
   state.releasedPINs.push(...released.map(({ pin }) => pin));
