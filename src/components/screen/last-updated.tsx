@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useReducer } from "react";
 import { useSelector } from "react-redux";
 import { getA11yQAProps, type SpokenText } from "@/components/accessibility/a11y-props";
 import { useIsScreenVisible } from "@/navigation/screen-context";
@@ -38,17 +38,17 @@ function getAgeMessage(age?: number): MessageDescriptor {
   return { ...updatedXWeeksAgo, values: { weeks: atLeastOne(age / WEEK) } };
 }
 
-/** The time, renewed at that interval while somebody looks. */
+/** The time, renewed at that interval while somebody looks, and with all else that is drawn anew. */
 function useNow(interval: number): number {
   const isVisible = useIsScreenVisible();
-  const [time, setTime] = useState(now);
+  const [, renew] = useReducer((renewals: number) => renewals + 1, 0);
   useEffect(() => {
     if (!isVisible) return;
-    setTime(now());
-    const timer = setInterval(() => setTime(now()), interval);
+    renew();
+    const timer = setInterval(renew, interval);
     return () => clearInterval(timer);
   }, [interval, isVisible]);
-  return time;
+  return now();
 }
 
 export function LastUpdatedComponent(props: LastUpdatedProps) {

@@ -85,6 +85,19 @@ test.each([
   expect(document.body.textContent).toBe(expected);
 });
 
+test("values are known to be old as soon as a read fails on the next morning", () => {
+  const evening = Date.now();
+  const draw = (isPolling: boolean) => (
+    <LastUpdatedComponent isOnline isPolling={isPolling} refreshFinishedAt={evening} />
+  );
+  const { rerender } = render(draw(false));
+  // Timers stand still while the phone sleeps.
+  vi.setSystemTime(evening + 9 * HOUR * 1000);
+  rerender(draw(true));
+  rerender(draw(false));
+  expect(document.body.textContent).toBe("Updated 9 hours ago");
+});
+
 test("a home that was never read isn't called fresh", () => {
   render(<LastUpdatedComponent isOnline isPolling={false} />);
   expect(document.body.textContent).toBe("Not updated yet");
