@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { findControl, home, openDial, openPhones, press, see, signIn, signOut } from "./phone";
+import { findControl, home, openDial, openPhones, press, see, signIn, signOut, until } from "./phone";
 
 const phone = openPhones();
 
@@ -52,6 +52,25 @@ it("leaves room for all that a set-up says and asks on a small phone", async () 
     expect([name, hidden]).toEqual([name, 0]);
     await button.click();
   }
+});
+
+it("lets a small phone scroll to the button that sets a holiday", async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page);
+  await openTextSize(page);
+  await page.getByRole("slider").press("End");
+  await page.goBack();
+  await page.goBack();
+  await openDial(page);
+  await press(page, "Settings", "Holiday mode");
+  const button = page.getByRole("button", { name: "Set Holiday mode" });
+  await button.waitFor();
+  await page.mouse.move(160, 300);
+  await until(async () => {
+    await page.mouse.wheel(0, 600);
+    expect((await button.boundingBox())?.y).toBeLessThan(568 - 44);
+  });
 });
 
 it("tells modes and zones apart on a small phone", async () => {

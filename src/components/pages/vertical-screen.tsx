@@ -1,31 +1,35 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import { size } from "@/theme/theme";
 
 interface VerticalScreenProps {
   top?: ReactNode;
   bottom?: ReactNode;
-  /** Without room at the sides. */
+  /** Without room around the content. */
   leftJustified?: boolean;
 }
 
-/** Content at the top of a page, and what can be done at its bottom. */
+/** Content at the top of a page, and what can be done at its bottom, or after a content that leaves no room there. */
 export const VerticalScreen = ({ top, bottom, leftJustified = false }: VerticalScreenProps) => (
-  <View style={[styles.page, leftJustified && styles.leftJustified]}>
+  <ScrollView
+    style={styles.page}
+    contentContainerStyle={[styles.content, leftJustified && styles.leftJustified]}
+  >
     <View>{top}</View>
     <View>{bottom}</View>
-  </View>
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 2,
+  page: { flex: 2, alignSelf: "stretch" },
+  content: {
+    flexGrow: 1,
     width: "100%",
     maxWidth: MAX_WIDTH,
     alignSelf: "center",
     justifyContent: "space-between",
-    paddingHorizontal: size.ss8,
+    padding: size.ss8,
   },
-  leftJustified: { paddingHorizontal: size.ss0 },
+  leftJustified: { padding: size.ss0 },
 });

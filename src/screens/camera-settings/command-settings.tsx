@@ -1,4 +1,3 @@
-import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -11,7 +10,6 @@ import { getDeviceSerialNumber } from "@/state/devices/field-selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
-import { size } from "@/theme/theme";
 import { rebootMessages, resetMessages } from "./messages";
 
 interface CommandPage {
@@ -42,12 +40,10 @@ const commandPage =
     };
     return (
       <ResponsiveContainer before={<Alert />}>
-        <View style={styles.page}>
-          <VerticalScreen
-            top={paragraphs.map((paragraph) => <BodyText key={paragraph.id}>{paragraph}</BodyText>)}
-            bottom={<Button.Secondary message={confirm} a11yHint={hint} onPress={() => void ask()} />}
-          />
-        </View>
+        <VerticalScreen
+          top={paragraphs.map((paragraph) => <BodyText key={paragraph.id}>{paragraph}</BodyText>)}
+          bottom={<Button.Secondary message={confirm} a11yHint={hint} onPress={() => void ask()} />}
+        />
       </ResponsiveContainer>
     );
   };
@@ -71,5 +67,3 @@ export const CameraResetSetting = commandPage({
   confirm: resetMessages.resetButton,
   hint: resetMessages.a11yResetButton,
 });
-
-const styles = StyleSheet.create({ page: { flex: 1, marginVertical: size.ss8 } });

@@ -66,14 +66,11 @@ function DeleteButton({ id }: DeleteSettingProps) {
 export const DeleteSetting = ({ id }: DeleteSettingProps) => (
   <StillHome>
     <ResponsiveContainer tabletHeight={380} before={<Alert />}>
-      <View style={styles.page}>
-        <VerticalScreen top={<Top id={id} />} bottom={<DeleteButton id={id} />} />
-      </View>
+      <VerticalScreen top={<Top id={id} />} bottom={<DeleteButton id={id} />} />
     </ResponsiveContainer>
   </StillHome>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingVertical: size.ss8 },
   divider: { height: 1, marginVertical: size.ss10, backgroundColor: theme.colors.graphite },
 });

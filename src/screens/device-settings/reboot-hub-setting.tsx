@@ -1,4 +1,3 @@
-import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -10,7 +9,6 @@ import { getDeviceRestartingStatus } from "@/state/devices/selectors";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
 import { TextRegular3 } from "@/theme/text";
-import { size } from "@/theme/theme";
 
 export const rebootHubMessages = defineMessages({
   cancel: { id: "reboot-hub-setting.cancel", defaultMessage: "Cancel" },
@@ -39,22 +37,18 @@ export function RebootHubSetting({ id }: { id: string }) {
   const isRestarting = useStored(getDeviceRestartingStatus, { id: hubId });
   return (
     <ResponsiveContainer before={<Alert />}>
-      <View style={styles.page}>
-        <VerticalScreen
-          top={<TextRegular3>{messages.body}</TextRegular3>}
-          bottom={
-            <Button
-              message={messages.rebootHub}
-              a11yMessage={messages.rebootHub}
-              a11yHint={messages.a11yRebootHub}
-              isLoading={isRestarting}
-              onPress={() => dispatch(restartHub({ id: hubId }))}
-            />
-          }
-        />
-      </View>
+      <VerticalScreen
+        top={<TextRegular3>{messages.body}</TextRegular3>}
+        bottom={
+          <Button
+            message={messages.rebootHub}
+            a11yMessage={messages.rebootHub}
+            a11yHint={messages.a11yRebootHub}
+            isLoading={isRestarting}
+            onPress={() => dispatch(restartHub({ id: hubId }))}
+          />
+        }
+      />
     </ResponsiveContainer>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, marginVertical: size.ss8 } });

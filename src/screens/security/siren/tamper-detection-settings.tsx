@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -11,7 +10,6 @@ import { createDeviceStateSelector } from "@/state/devices/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextRegular3 } from "@/theme/text";
-import { size } from "@/theme/theme";
 import { tamperMessages as messages } from "./messages";
 import { useSirenChange } from "./use-siren-change";
 
@@ -33,23 +31,21 @@ export function TamperDetectionSettings({ id }: { id: string }) {
       <Header title={messages.title} headingLevel={2} hideSettings a11yFocusOnTitle />
       <Content contentAlignment="center">
         <ResponsiveContainer before={<Alert />}>
-          <View style={styles.page}>
-            <VerticalScreen
-              top={
-                <TextRegular3>
-                  {formatMessage(isPaused ? messages.paused : messages.content, PAUSE)}
-                </TextRegular3>
-              }
-              bottom={
-                <Button
-                  message={messages.button}
-                  isLoading={isSaving}
-                  isDisabled={isPaused}
-                  onPress={() => setIsAsking(true)}
-                />
-              }
-            />
-          </View>
+          <VerticalScreen
+            top={
+              <TextRegular3>
+                {formatMessage(isPaused ? messages.paused : messages.content, PAUSE)}
+              </TextRegular3>
+            }
+            bottom={
+              <Button
+                message={messages.button}
+                isLoading={isSaving}
+                isDisabled={isPaused}
+                onPress={() => setIsAsking(true)}
+              />
+            }
+          />
         </ResponsiveContainer>
       </Content>
       <ActionSheet
@@ -62,5 +58,3 @@ export function TamperDetectionSettings({ id }: { id: string }) {
     </Container>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, marginVertical: size.ss8 } });
