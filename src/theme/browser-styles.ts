@@ -33,6 +33,7 @@ interface BrowserStyle {
   hyphens?: "auto";
   /** The fewest letters of a word, and those before and after the hyphen. */
   hyphenateLimitChars?: `${number} ${number} ${number}`;
+  textWrap?: "balance";
   whiteSpace?: "nowrap" | "pre-line" | "pre-wrap";
   gridAutoFlow?: "column";
   gridAutoColumns?: "1fr";

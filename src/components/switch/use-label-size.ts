@@ -9,7 +9,7 @@ const LETTER_WIDTH = 0.56;
 export const ROW_WIDTH = `100vw - ${2 * size.ss8}px`;
 
 /** What keeps labels apart, in letters. */
-const GAP = 1.5;
+const GAP = 2;
 
 const useWantedSize = () => size.fs2 + useContext(TextSizeOffset);
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { formatCelsius } from "@/components/temperature/format-temperature";
@@ -45,7 +45,7 @@ export function AdvanceCell({ advance, state, label, children }: AdvanceCellProp
       onPress={advance}
       style={[styles.cell, isInactive && styles.inactive]}
     >
-      {children}
+      <View style={styles.next}>{children}</View>
       {state !== cellScheduleStates.NOT_TAPPABLE && <Icon type="ARROW_RIGHT_DOUBLE" />}
     </Touchable>
   );
@@ -87,12 +87,19 @@ const styles = StyleSheet.create({
   cell: {
     minHeight: CELL_HEIGHT,
     flexDirection: "row",
-    // Large texts need a second line.
-    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "center",
     gap: size.ss2,
     paddingHorizontal: size.ss5,
+  },
+  /** Large texts need a second line. */
+  next: {
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    columnGap: size.ss2,
   },
   inactive: { opacity: 0.5 },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { AdvanceCell, cellScheduleStates } from "@/parts/heating/cell-schedule-info";
 import { requestAlert } from "@/state/alerts/actions";
@@ -7,7 +8,7 @@ import { hotWaterMessages } from "@/state/heating-control/messages";
 import { getIsHotWaterAdvanced, getNextHotWaterEvent } from "@/state/heating-control/readers";
 import { getTimeTextWithoutDayCount } from "@/state/schedules/times";
 import { useStored } from "@/state/use-stored";
-import { TextRegular3 } from "@/theme/text";
+import { TextRegular3Center } from "@/theme/text";
 
 const advanced = {
   id: HEATING_ADVANCE_SUCCESS_ALERT_ID,
@@ -45,7 +46,12 @@ export function HotWaterAdvance({ productId, isFollowingSchedule }: HotWaterAdva
       state={canAdvance ? cellScheduleStates.NORMAL : cellScheduleStates.INACTIVE}
       label={text}
     >
-      <TextRegular3>{text}</TextRegular3>
+      <TextRegular3Center style={styles.text}>{text}</TextRegular3Center>
     </AdvanceCell>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Where it takes two lines, the times stay together. */
+  text: { flexShrink: 1, textWrap: "balance" },
+});
