@@ -9,7 +9,10 @@ const RETRY_PAUSE = 5000;
 interface Fresh {
   /** Names what is read. Another one is read at once. */
   subject?: string;
-  /** Why the last read has failed. It goes while something is read, or is another one after each failure. */
+  /**
+   * Why the last read has failed. It goes while something is read, or is another one after each failure. `useStored` would
+   * take an equal one for the same.
+   */
   failure?: unknown;
 }
 

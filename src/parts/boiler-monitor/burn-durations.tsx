@@ -18,6 +18,7 @@ import { trackingEvents, trackingScreenNames } from "@/state/boiler-monitor/trac
 import { getInstallDateData } from "@/state/boiler-monitor/usage-data";
 import { getDeviceCreatedTimeStamp } from "@/state/devices/field-selectors";
 import { getHomeZone } from "@/state/hub/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { formatMonth, formatShortDay } from "@/texts/dates";
@@ -75,7 +76,8 @@ const Row = ({ name, value }: Record<"name" | "value", string | MessageDescripto
 export function BurnDurations({ id }: { id: string }) {
   const dispatch = useDispatch();
   const [period, setPeriod] = useState<Period>(PERIODS[0]);
-  const { insightsData: data, error } = useStored(getBurnInsights, { id }) ?? {};
+  const { insightsData: data, error } =
+    useSelector((state: RootState) => getBurnInsights(state, { id })) ?? {};
   const createdAt = useStored(getDeviceCreatedTimeStamp, { id });
   const timezone = useSelector(getHomeZone);
   // A failure is told once until a read has worked.

@@ -15,12 +15,15 @@ import { TextWithBold } from "@/components/text/text-with-bold";
 import { Canvas } from "@/icons/canvas";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { NotRead } from "@/parts/notification-settings/read-first";
 import { trackAction } from "@/state/analytics/actions";
 import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";
+import { historyErrorMessages } from "@/state/heating-history/messages";
 import { getHeatingEfficiencyPeriod, getIsHeatingEfficiencyRead } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { getHeatingZoneIds } from "@/state/products/zone-selectors";
+import type { RootState } from "@/state/root-reducer";
 import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { formatDay, formatTime } from "@/texts/dates";
@@ -83,9 +86,11 @@ function Graph({ temperature, zone }: GraphProps) {
   );
 }
 
-function Figures({ id }: { id: string }) {
+function Figures({ id, onRetry }: { id: string; onRetry: () => void }) {
   const zone = useSelector(getHomeZone);
-  const { period } = useStored(getHeatingEfficiencyPeriod, { id });
+  const { period, failure } = useStored(getHeatingEfficiencyPeriod, { id });
+  if (!period && failure)
+    return <NotRead text={historyErrorMessages.getMeasurementsError} onRetry={onRetry} />;
   if (!period) return <TextMedium3>{messages.noData}</TextMedium3>;
   const { from, warmerAfterMinutes, expectedWithinMinutes, temperature = {} } = period;
   const date = formatDay(DateTime.fromSeconds(from, { zone }));
@@ -131,7 +136,8 @@ export function HFMInfo({ id: given }: HFMInfoProps) {
   const read = () => {
     if (id) dispatch(getHeatingEfficiency({ id }));
   };
-  useFresh(read, { subject: id });
+  const { failure } = useSelector((state: RootState) => getHeatingEfficiencyPeriod(state, { id }));
+  useFresh(read, { subject: id, failure });
   const learnMore = () => {
     dispatch(trackAction(hfmEventScreens.HFM_INFO, hfmEventActions.HEATING_EFFICIENCY_LEARN_MORE));
     void corvelNavigate.push(screenIds.hfmLearnMore);
@@ -145,7 +151,7 @@ export function HFMInfo({ id: given }: HFMInfoProps) {
           </View>
           <TextMedium5 role="heading">{messages.title}</TextMedium5>
           <TextRegular2>{messages.body}</TextRegular2>
-          {isRead || !id ? <Figures id={id} /> : <LoadingActivity isOverlay={false} />}
+          {isRead || !id ? <Figures id={id} onRetry={read} /> : <LoadingActivity isOverlay={false} />}
         </WidthContainer>
       </ScrollView>
       <CtaBox>

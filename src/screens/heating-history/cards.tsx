@@ -15,6 +15,7 @@ import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";
 import { getHeatingEfficiencyPeriod } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 import { size, theme } from "@/theme/theme";
@@ -53,12 +54,12 @@ interface HeatingEfficiencyCardProps extends CardProps {
 export function HeatingEfficiencyCard({ id, currentPeriod, isToday }: HeatingEfficiencyCardProps) {
   const dispatch = useDispatch();
   const isOn = useStored(getConfigJS, "features:hfmStatus");
-  const { period, failure } = useStored(getHeatingEfficiencyPeriod, { id });
+  const { period, failure } = useSelector((state: RootState) => getHeatingEfficiencyPeriod(state, { id }));
   useTrackView(hfmEventScreens.HFM_STATUS);
   const read = () => {
     if (isToday) dispatch(getHeatingEfficiency({ id }));
   };
-  useFresh(read, { subject: `${id} ${currentPeriod} ${isToday}` });
+  useFresh(read, { subject: `${id} ${currentPeriod} ${isToday}`, failure });
   if (!isToday || !isOn || !period || failure) return null;
   const open = () => {
     dispatch(trackAction(hfmEventScreens.HFM_STATUS, hfmEventActions.TAP_HEATING_EFFICIENCY));

@@ -7,8 +7,8 @@ import type { DayDetails, Figures } from "./readings";
 export interface Efficiency {
   /** The last one; missing when the service knows none. */
   period?: EfficiencyPeriod;
-  /** The last read has failed. */
-  failure?: boolean;
+  /** Of the last read, if it has failed. Each failure is a new one. */
+  failure?: object;
 }
 
 /** What a zone has done, as far as it was read. */
@@ -89,7 +89,7 @@ export const heatingHistory = createReducer(initialState, (builder) => {
       state.efficiency[payload.id] = { period: payload.heatingEfficiency.at(-1) };
     })
     .addCase(actions.getHeatingEfficiencyError, (state, { payload }) => {
-      state.efficiency[payload.id] = { ...state.efficiency[payload.id], failure: true };
+      state.efficiency[payload.id] = { ...state.efficiency[payload.id], failure: {} };
     })
     .addCase(actions.getDayMeasurementsSuccess, (state, { payload: { id, until, days, minutes } }) => {
       Object.assign(zoneOf(state, id).days, days);
