@@ -1,8 +1,12 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { isNetworkOnline } from "@/phone/network";
 import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce, unknownOutcomes } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
 
-beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 }));
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  isNetworkOnline.set(true);
+});
 
 const fail = (code?: number): RequestResult<never> => [null, new APIError({ code }, `Error ${code}`)];
 interface Alerts {
@@ -61,6 +65,27 @@ it("says that nobody knows where it can't look either", async () => {
   expect(await changeHeld(place, sms)).toEqual([OLD, expect.any(UnansweredError)]);
   expect(unknownOutcomes.get()).toBe(before + 1);
 });
+
+it.each([
+  { look: 1, told: [NEW, null] },
+  { look: 2, told: [OLD, expect.any(UnansweredError)] },
+])(
+  "calls no change failed that was taken, when the network goes during look $look at it",
+  async ({ look, told }) => {
+    const { service, place } = openService([{ isTaken: true }, { isTaken: false }]);
+    let reads = 0;
+    const read = async (): Promise<RequestResult<Alerts>> => {
+      reads += 1;
+      if (reads === 1) return place.read();
+      if (reads === 1 + look) {
+        isNetworkOnline.set(false);
+        setTimeout(() => isNetworkOnline.set(true), 5000);
+      }
+      return reads > 1 + look && isNetworkOnline.get() ? place.read() : fail();
+    };
+    expect([await changeHeld({ ...place, read }, sms), service.writes]).toEqual([told, 1]);
+  },
+);
 
 it("reads a place with what is on its way, and never as it was before a change", async () => {
   const { service, place } = openService([]);

@@ -64,6 +64,7 @@ export async function sendUntilKnown<T>(
     const pauses = isCreation ? PAUSES_OF_CREATION : PAUSES;
     for (const pause of isToRepeat ? pauses.slice(0, -1) : pauses) {
       await wait(pause);
+      await waitForNetwork();
       const look = find(error).then(
         (found) => ({ found }),
         (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
@@ -75,7 +76,8 @@ export async function sendUntilKnown<T>(
       if (isKnown && !isUnanswered(error)) throw error;
       if (realNow() >= end) break;
     }
-    if (isToRepeat && realNow() < end)
+    // Without a network, a second time would fail at once, and say nothing of the first.
+    if (isToRepeat && isNetworkOnline.get() && realNow() < end)
       return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
     if (isKnown) throw error;
     unknownOutcomes.set(unknownOutcomes.get() + 1);
