@@ -7,7 +7,7 @@ export interface Entry {
   phone: number;
   begunAt: number;
   endedAt?: number;
-  /** Not while it waits for others of its page. */
+  /** Not while it waits for others of its page, and never where the page shows already what was wanted. */
   isPressed?: boolean;
   /** Nothing when the page was loaded anew before the end. */
   isTaken?: boolean;
@@ -118,7 +118,9 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
 /** Things of which the home holds something else in the end than the last change that it has taken. */
 function findOvertaken(entries: readonly Entry[], history: History): string[] {
   return history.all().flatMap(({ change }) => {
-    const others = entries.filter((other) => isSameOrAlsoBy(other.change, change));
+    const others = entries.filter(
+      (other) => isSameOrAlsoBy(other.change, change) && (other.isPressed || !other.isTaken),
+    );
     const last = others.findLast(({ isTaken }) => isTaken);
     const isLast = ({ isTaken, endedAt = Number.POSITIVE_INFINITY }: Entry) =>
       endedAt + (isTaken ? 0 : REPORT_TIME) < (last?.begunAt ?? 0);

@@ -264,9 +264,12 @@ async function saveForm(store: Store, name: string): Promise<boolean> {
   return isSaved;
 }
 
-async function changeAutomation(store: Store, change: Of<"automation">): Promise<boolean> {
+async function changeAutomation(store: Store, change: Of<"automation">, press: Press): Promise<boolean> {
   const { dispatch, getState } = store;
   const actionId = change.id;
+  // The editor takes no choice of what it shows already, though the home may hold something else by then.
+  if (showService(getState(), change) === change.value) return true;
+  press();
   if (change.part === "enabled") {
     dispatch(editor.toggleActionEnabled({ id: actionId }));
     const state = await stateWhen(
@@ -299,7 +302,7 @@ async function make(store: Store, change: ServiceChange, press: Press): Promise<
   // After a new start, their page shows nobody yet.
   const isOfPeople = change.kind === "guest" || change.kind === "person";
   if (isOfPeople && !getArePeopleKnown(store.getState())) await readPeople(store);
-  if (change.kind !== "person") press();
+  if (change.kind !== "person" && change.kind !== "automation") press();
   switch (change.kind) {
     case "camera":
       return dispatch(changeCamera(id, { mode: change.value }));
@@ -327,7 +330,7 @@ async function make(store: Store, change: ServiceChange, press: Press): Promise<
       dispatch(editor.loadForm(newForm(id)));
       return saveForm(store, id);
     case "automation":
-      return changeAutomation(store, change);
+      return changeAutomation(store, change, press);
     case "setting":
       dispatch(setAppSettings({ [id]: change.value }));
       return true;
