@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import * as CellMultiChoice from "@/components/base-cell/multi-choice";
 import type { IconType } from "@/icons/glyphs";
@@ -80,10 +80,13 @@ export function NotificationSetup(props: NotificationSetupProps) {
     }
   };
 
+  // Another one may be switched while the phone is asked.
+  const latestToggle = useRef(toggle);
+  latestToggle.current = toggle;
   const press = async (type: NotificationType) => {
     const isOfPhone = type === PUSH && obstacle;
     // The account may have chosen it on another phone.
-    if (!isOfPhone || ((await mendPush(obstacle)) && !options.push)) toggle(type);
+    if (!isOfPhone || ((await mendPush(obstacle)) && !options.push)) latestToggle.current(type);
   };
 
   const addresses: Record<NotificationType, string | MessageDescriptor> = {

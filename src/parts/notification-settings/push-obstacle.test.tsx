@@ -37,6 +37,21 @@ it.each([
   expect(change.mock.calls).toEqual(wanted);
 });
 
+it("keeps what was chosen while notifications were tried again", async () => {
+  let end = () => {};
+  const tried = new Promise<void>((resolve) => {
+    end = resolve;
+  });
+  vi.spyOn(pushClient, "checkAgain").mockImplementation(() => tried.then(() => pushObstacle.set(undefined)));
+  const row = open("service", false);
+  const isTicked = (name: string) => row(name).getAttribute("aria-checked");
+  fireEvent.click(row("App notification"));
+  fireEvent.click(row("Text message"));
+  end();
+  await vi.waitFor(() => expect(isTicked("App notification")).toBe("true"));
+  expect(isTicked("Text message")).toBe("true");
+});
+
 it("keeps one way that reaches the user, where notifications can't show", async () => {
   const row = open("browser", true);
   fireEvent.click(row("Email"));

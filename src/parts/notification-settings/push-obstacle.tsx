@@ -15,11 +15,16 @@ interface Remedy {
   apply: () => Promise<void>;
 }
 
+async function openSettings(): Promise<void> {
+  await permissionService().openSettings();
+  await pushClient.checkAgain();
+}
+
 /** What the app itself can do about it. */
 const remedies: { [Obstacle in PushObstacle]?: Remedy } = {
   unasked: { label: messages.allow, apply: pushClient.requestPermissions },
-  refused: { label: messages.openSettings, apply: () => permissionService().openSettings() },
-  service: { label: notificationSetupMessages.tryAgain, apply: pushClient.checkAgain },
+  refused: { label: messages.openSettings, apply: openSettings },
+  service: { label: notificationSetupMessages.tryAgain, apply: () => pushClient.checkAgain() },
 };
 
 /** Why this phone shows no notifications; nothing where it does. */
@@ -29,15 +34,10 @@ export const usePushObstacle = () => useSyncExternalStore(pushObstacle.subscribe
 export const shortWordsFor = (obstacle: PushObstacle) =>
   remedies[obstacle] ? notificationSetupMessages.pushMissing : notificationSetupMessages.pushImpossible;
 
-async function applyRemedy({ apply }: Remedy): Promise<void> {
-  await apply();
-  await pushClient.checkAgain();
-}
-
 /** Helps as far as an app can, and else says why nothing shows. Answers whether notifications show from then on. */
 export async function mendPush(obstacle: PushObstacle): Promise<boolean> {
   const remedy = remedies[obstacle];
-  if (remedy) await applyRemedy(remedy);
+  await remedy?.apply();
   const left = pushObstacle.get();
   if (left && (!remedy || left === "service")) await showDialog({ message: formatMessage(messages[left]) });
   return left === undefined;
@@ -51,7 +51,7 @@ export function PushNotice() {
   return (
     <View style={styles.notice}>
       <WarningBox isMedium noTitle showIcon text={messages[obstacle]} />
-      {remedy && <Button.Secondary message={remedy.label} onPress={() => void applyRemedy(remedy)} />}
+      {remedy && <Button.Secondary message={remedy.label} onPress={() => void remedy.apply()} />}
     </View>
   );
 }
