@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, press, see, signIn, signOut, until } from "./phone";
+import { home, openPhones, press, see, seeHeading, signIn, signOut, until } from "./phone";
 
 const phone = openPhones();
 
@@ -46,14 +46,16 @@ it("shows the last known home at once after a reload, also without the platform"
 });
 
 /** Starts the app anew, and presses the middle of something on the picture that it begins with. */
-async function pressEarly(page: Page, name: string, role: "link") {
+async function pressEarly(page: Page, name: string, role: "link" | "button" | "tab") {
   let goOn = () => {};
   const pressed = new Promise<void>((resolve) => {
     goOn = resolve;
   });
   await page.route("**/assets/home-*.js", (route) => pressed.then(() => route.continue()), { times: 1 });
   await page.reload({ waitUntil: "commit" });
-  const picture = page.locator(`#splash [role=${role}]`, { hasText: name });
+  const picture = page
+    .locator(`#splash [role=${role}]`, { hasText: name })
+    .or(page.locator(`#splash [role=${role}][aria-label^="${name}"]`));
   const { x, y, width, height } = (await picture.boundingBox()) ?? expect.fail(`There is no ${name}`);
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   goOn();
@@ -69,6 +71,12 @@ it("opens what is pressed before the home stands there, but switches nothing", a
   await page.waitForTimeout(PICTURE_KEPT_MS);
   await pressEarly(page, "Downstairs", "link");
   await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await pressEarly(page, "2 of 5", "tab");
+  await page.getByRole("tab", { name: "2 of 5", selected: true }).waitFor();
+  await pressEarly(page, "Add", "button");
+  await seeHeading(page, "Add to dashboard");
+  await pressEarly(page, "Show as list", "button");
+  await seeHeading(page, "Devices");
 });
 
 it("ends with the sign-out, and leaves nothing of the home on the phone", async () => {

@@ -40,6 +40,8 @@ export interface ButtonProps {
   a11yDisabledHint?: SpokenText;
   a11yRole?: A11yArgs["role"];
   qaName?: string;
+  /** Marks the element for code that looks at the page itself. */
+  dataSet?: Record<string, string>;
 }
 
 export interface ButtonColours {
@@ -96,6 +98,7 @@ export function BaseButton(props: ButtonProps & ButtonColours) {
         accessibilityState: { disabled: isDisabled, busy: isLoading },
       }}
       qa={[props.qaName ?? "button"]}
+      {...{ dataSet: props.dataSet }}
       hitSlop={isSmall ? SMALL_BUTTON_REACH : undefined}
       disabled={isDisabled}
       onPress={isLoading ? undefined : props.onPress}

@@ -4,6 +4,7 @@ import { useTouchDown } from "@/components/selection/use-touch-down";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { triggerHapticFeedback } from "@/phone/haptics";
+import { opens } from "@/phone/launch-press";
 import { isIos } from "@/phone/profile";
 import { size, theme } from "@/theme/theme";
 import { headerMessages } from "./header-messages";
@@ -34,6 +35,7 @@ export function ModeSwitcher({ displayingListView, onPress }: ModeSwitcherProps)
         forceUpdate: false,
       }}
       qa={[displayingListView ? "mordell-view" : "list-view"]}
+      {...opens("list")}
       {...touch}
       style={styles.pill}
     >

@@ -5,6 +5,7 @@ import { HOME_DASHBOARD_CONFIG } from "@/api/rights";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button, DualButtons } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
+import { opens } from "@/phone/launch-press";
 import { shieldPresses } from "@/phone/press-shield";
 import { cancelDashboardEdit } from "@/state/dashboard/actions";
 import {
@@ -77,6 +78,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
           isXtraSmall
           isDisabled={!hasPermission}
           qaName="edit-button"
+          {...opens("edit")}
           onPress={turnOnEditMode}
         />
         <Button.Flat
@@ -87,6 +89,7 @@ export function DashboardCustomisationMenu(props: DashboardCustomisationMenuProp
           isDotVisible={hasProductsToAdd && !isOwner}
           isReducedDot
           qaName="add-button"
+          {...opens("add")}
           onPress={openAddMenu}
         />
       </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
+import { opens } from "@/phone/launch-press";
 import { size, theme } from "@/theme/theme";
 
 /** With the space around the buttons. */
@@ -28,6 +29,7 @@ export function Pagination({ count, page, onSelect }: PaginationProps) {
           }}
           qa={["dashboard", "page", String(index)]}
           hitSlop={size.ss3}
+          {...opens(`page ${index}`)}
           onPress={() => onSelect(index)}
           style={[styles.dot, index === page && styles.current]}
         />

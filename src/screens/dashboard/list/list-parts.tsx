@@ -7,6 +7,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { Button } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { Icon } from "@/icons/icon";
+import { opens } from "@/phone/launch-press";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { messages } from "@/texts/general";
@@ -42,6 +43,7 @@ export const EditButton = ({ onPress }: { onPress: () => void }) => (
     a11y={{ label: listMessages.editTitle, hint: a11yMessages.a11yDoubleTapEditDashboard, role: "button" }}
     qa={["dashboard", "edit-list"]}
     hitSlop={size.ss5}
+    {...opens("edit")}
     onPress={onPress}
     style={styles.iconButton}
   >
@@ -61,6 +63,7 @@ export const ListFooter = memo(function ListFooter({ openAddOptions }: { openAdd
         <Button.Secondary
           message={messages.addDevice}
           a11yHint={a11yMessages.a11yDoubleTapToAddQuickActions}
+          {...opens("add")}
           onPress={openAddOptions}
         />
       </PermissionsAwareFeature>
