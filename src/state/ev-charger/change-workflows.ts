@@ -3,7 +3,7 @@ import { call, put, select } from "typed-redux-saga";
 import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
 import { answerOf, changeHeld, dataOf, inOrder, type Place, sendOnce } from "@/api/held";
-import { isTold } from "@/api/request";
+import { APIError, isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { requestToast } from "@/state/alerts/actions";
 import { failureText } from "@/state/alerts/tell-failure";
@@ -90,14 +90,20 @@ function* saveCharging(id: string, change: (charging: Charging) => Charging) {
   return error ?? undefined;
 }
 
+const withSmartByMode = (charging: Charging): Charging => ({
+  ...charging,
+  isSmart: charging.type === CHARGING_SCHEDULES.OPTIMISATION,
+});
+
 export function* postScheduleSaga({
   payload: { id, wanted, resolve },
 }: ReturnType<typeof actions.postSchedule>) {
-  const error = yield* saveCharging(id, (charging) => {
-    const schedule = { ...charging, ...wanted };
-    return { ...schedule, isSmart: schedule.type === CHARGING_SCHEDULES.OPTIMISATION };
-  });
-  if (error) yield* refuse("postSchedule", error, "error.charger-schedule", messages.errorSchedule);
+  const error = yield* saveCharging(id, (charging) => withSmartByMode({ ...charging, ...wanted }));
+  if (error) {
+    yield* refuse("postSchedule", error, "error.charger-schedule", messages.errorSchedule);
+    // Who refuses one half of a change may have taken the other.
+    if (error instanceof APIError && error.code) yield* saveCharging(id, withSmartByMode);
+  }
   resolve?.(error);
 }
 

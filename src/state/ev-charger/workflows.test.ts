@@ -148,12 +148,13 @@ it.each([
   vi.useRealTimers();
 });
 
-it("tells a refused schedule once, and shows what the charger holds", async () => {
-  const { save, change } = holdCharging("MANUAL", false);
+it("tells a refused schedule once, and leaves smart charging as the old one needs it", async () => {
+  const { held, smart, save, change } = holdCharging("MANUAL", false);
   save.mockResolvedValue([null, new APIError({ code: 400 }, "Refused")]);
   expect(await change({ type: "OPTIMISATION" })).toBeInstanceOf(APIError);
   expect(getToasts(store.getState()).map((toast) => toast.id)).toEqual(["error.charger-schedule"]);
-  expect(selectors.getIsSmartCharging(store.getState(), { id })).toBe(true);
+  expect(smart).toHaveBeenCalledTimes(2);
+  expect([held.enabled, selectors.getIsSmartCharging(store.getState(), { id })]).toEqual([false, false]);
 });
 
 it("changes one kind of alert, and leaves the others as another phone has set them", async () => {
