@@ -34,6 +34,16 @@ it("takes the second tap of a double tap for none on what has just appeared", as
   await page.getByRole("alertdialog").waitFor();
 });
 
+it("sends one code for a double tap, though the page for that takes the place of the button", async () => {
+  const { page } = phone;
+  await signIn(page, "new@example.com");
+  await press(page, /^Install Corvel Keepward/, "Yes", "Verify now");
+  await doubleTap(page, page.getByRole("button", { name: "Save" }));
+  await see(page, "Enter your code");
+  const codes = (await home.log()).filter(({ name }) => name.endsWith("/user-attribute-verifier/verify"));
+  expect(codes).toHaveLength(1);
+});
+
 it("keeps the focus of whoever uses keys where they are, and lets them arrange the dashboard", async () => {
   const { page } = phone;
   const focused = () =>

@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
 import { PinInput } from "@/components/pin-input/pin-input";
+import { shieldPresses } from "@/phone/press-shield";
 import { validateCode } from "@/state/authentication/password-rules";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium5, TextRegular2 } from "@/theme/text";
@@ -26,6 +27,8 @@ const CODE_LENGTH = 6;
 export function CodeForm(props: CodeFormProps) {
   const { explanation, isChecking, error, clearError, onSubmit, onResend, onPressBack, qaName } = props;
   const [code, setCode] = useState("");
+  // It may take the place of the form whose button was pressed, and would send another code.
+  useEffect(() => shieldPresses(), []);
   return (
     <FormPage
       title={messages.title}
