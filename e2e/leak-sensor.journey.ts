@@ -121,8 +121,11 @@ it("sets up a sensor over its own network, also after a wrong password", async (
   expect(JSON.stringify(await home.log())).not.toContain("simulated-wifi");
 });
 
-it("goes on in the network of a sensor that the phone has joined before it was asked to", async () => {
+it("goes on in the network of a sensor that the phone has joined before, though its answers get lost", async () => {
   const { page, context } = phone;
+  const losses = ["POST http://192.168.10.1/user", "GET http://192.168.10.1/networks"];
+  const faults = [...losses, "POST http://192.168.10.1/network"].map((match) => ({ on: "http", match }));
+  await home.setFaults(...faults.map((fault) => ({ ...fault, loseAnswer: true, times: 1 })));
   await signInOn(page, "ios");
   await openAddDevice(page);
   await press(page, /^Install Corvel Leak/);

@@ -113,9 +113,14 @@ export class PhoneWifi {
     if (fault?.silent) await new Promise(() => undefined);
     if (fault?.drop) throw new Refusal(502, "UNREACHABLE");
     if (fault?.status) return { status: fault.status };
+    const answer = await this.ask(point, `${method} ${url.slice(point.address.length)}`, body);
+    if (fault?.loseAnswer) throw new Refusal(502, "UNREACHABLE");
+    return answer;
+  }
+
+  private async ask(point: AccessPoint, request: string, body: unknown) {
     try {
-      const answer = await point.answer(`${method} ${url.slice(point.address.length)}`, body);
-      return { status: 200, body: answer ?? {} };
+      return { status: 200, body: (await point.answer(request, body)) ?? {} };
     } catch (error) {
       return { status: error instanceof Refusal ? error.status : 500 };
     }

@@ -1,4 +1,4 @@
-import { APIError, type RequestResult } from "./request";
+import { APIError, ConnectionLostError, type RequestResult } from "./request";
 import type { Shape } from "./shapes";
 
 /**
@@ -13,8 +13,8 @@ export const handleDevice =
       const answer = response.ok ? read(await response.json()) : undefined;
       if (answer !== undefined) return [answer, null, response];
       return [null, new APIError({ code: response.status }, "The device has refused"), response];
-    } catch (error) {
-      return [null, error as Error];
+    } catch (cause) {
+      return [null, new ConnectionLostError("No answer from the device", { cause })];
     }
   };
 

@@ -1,7 +1,7 @@
 import { phoneWifi } from "@/phone/wifi";
 import { done, handleDevice } from "./device-request";
 import { pathOf } from "./platform";
-import { handleApi } from "./request";
+import { handleApi, isConnectionLost, type RequestResult } from "./request";
 import { session } from "./session-access";
 import { filledText, listOf, record, type Shape, text, withDefault } from "./shapes";
 import { fetchGet } from "./vantrel";
@@ -27,6 +27,14 @@ const toSensor = <Args extends unknown[], T>(
   return handleDevice((...args: Args) => phoneWifi.request({ method, url, body: toBody?.(...args) }), read);
 };
 
+/** For what does no harm twice: an answer can get lost. */
+const askAgain =
+  <Args extends unknown[], T>(ask: (...args: Args) => Promise<RequestResult<T>>) =>
+  async (...args: Args) => {
+    const answer = await ask(...args);
+    return isConnectionLost(answer[1]) ? ask(...args) : answer;
+  };
+
 /** After an attempt that has failed, the sensor says why. */
 const deviceInfo = record({ UID: filledText }, { reason: text });
 
@@ -35,9 +43,8 @@ const network = record({ name: filledText }, { prot: withDefault(text, ""), rssi
 export type LeakNetwork = NonNullable<ReturnType<typeof network>>;
 
 export const getDeviceInfo = toSensor("getDeviceInfo", deviceInfo);
-export const handleGetDeviceWifiList = toSensor(
-  "getWifiList",
-  record({ SSID: withDefault(listOf(network), []) }),
+export const handleGetDeviceWifiList = askAgain(
+  toSensor("getWifiList", record({ SSID: withDefault(listOf(network), []) })),
 );
 export const postWifiCredentials = toSensor(
   "postWifiCredentials",
@@ -45,10 +52,12 @@ export const postWifiCredentials = toSensor(
   (name: string, password: string) => ({ name, password }),
 );
 /** The sensor registers itself for the user once it is online. */
-export const handlePostUserId = toSensor("postUserId", done, (userId: string) => ({
-  userId,
-  homeId: session().getCurrentHomeId(),
-}));
+export const handlePostUserId = askAgain(
+  toSensor("postUserId", done, (userId: string) => ({
+    userId,
+    homeId: session().getCurrentHomeId(),
+  })),
+);
 
 /** Whose the sensor is: nobody's while the platform doesn't know it. */
 export const handleGetNodeReservation = handleApi<[uid: string], { userId: string }>(

@@ -146,7 +146,17 @@ it.each<[string, prepare: () => unknown, state: string]>([
   await wait(1.1);
   expect(getState()).toBe(state);
   // Nobody but the bridge may hear the password.
-  expect(phoneWifi.request).toHaveBeenCalledTimes(network === getBridgeNetwork() ? 1 : 0);
+  const methods = vi.mocked(phoneWifi.request).mock.calls.map(([{ method }]) => method);
+  expect(methods.filter((method) => method !== "GET")).toHaveLength(network === getBridgeNetwork() ? 1 : 0);
+});
+
+it("goes on with a bridge that has joined the network, though its answer got lost", async () => {
+  await begin();
+  simulated.setFaults([{ on: "http", match: "PUT http", loseAnswer: true }]);
+  await giveWifi();
+  expect(getState()).toBe("CONNECTING_TO_WIFI");
+  await wait(7);
+  expect(getState()).toBe("CONNECT_COMPLETE");
 });
 
 it("tells no later set-up what became of a password", async () => {

@@ -7,7 +7,7 @@ import {
   handleJoinWifiNetwork,
 } from "@/api/energy-bridge";
 import { register } from "@/api/energy-display";
-import { APIError, type RequestResult } from "@/api/request";
+import { APIError, isConnectionLost, type RequestResult } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { typeNames } from "@/nodes/profile";
@@ -164,6 +164,12 @@ const LEAVES_BY_ITSELF = [24, 25];
 const isRefusal = (error: unknown) =>
   error instanceof APIError && error.code !== undefined && error.code < 500;
 
+/** Whether the bridge has joined a network, though its answer got lost. */
+function* hasJoined(name: string) {
+  const [info] = isConnectedToCAD() ? yield* askBridge(handleGetNetworkInfo) : [null];
+  return info?.sSsid === name;
+}
+
 export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.sendWifiCredentials>) {
   const { name, password } = payload;
   // The answer is for nobody else, should the user have begun anew meanwhile.
@@ -173,7 +179,7 @@ export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.
     const [, error] = isConnectedToCAD()
       ? yield* call(handleJoinWifiNetwork, name, password)
       : [null, new Error("The phone has left the network of the bridge")];
-    if (error) {
+    if (error && !(isConnectionLost(error) && (yield* hasJoined(name)))) {
       logWifiCredentialsError(error);
       tellJourney("CONNECTING_ERROR", { isRefused: isRefusal(error) });
       return;

@@ -203,6 +203,16 @@ it("finds a sensor that has got into the home after the time for that was over",
   expect(getInstalledDeviceId(store.getState())).toBe("leak-sensor");
 });
 
+it("goes by the platform when the sensor joins the network before its answer is here", async () => {
+  vi.mocked(api.postWifiCredentials).mockResolvedValueOnce(refuse());
+  await begin();
+  await wait(4);
+  await giveWifi();
+  expect(getState()).toBe("CONNECTING_INFO_WIFI");
+  await wait(5);
+  expect(getState()).toBe("CONNECTING_COMPLETE");
+});
+
 it("gives the password of the home's network to nobody but the sensor", async () => {
   await begin();
   await wait(4);

@@ -7,7 +7,7 @@ import {
   type LeakNetwork,
   postWifiCredentials,
 } from "@/api/leak-sensor-setup";
-import { APIError } from "@/api/request";
+import { APIError, isConnectionLost } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
 import { now, realNow } from "@/phone/clock";
@@ -217,11 +217,14 @@ export function* sendWifiCredentialsSaga({ payload }: ReturnType<typeof actions.
   // The answer is for nobody else, should the user have begun anew meanwhile.
   const tellJourney = installLeakSensorMachine.getSend();
   // Nobody but the sensor may get the password of the home's network.
-  const [isTaken] = isConnectedToLeak() ? yield* call(postWifiCredentials, name, password) : [null];
+  const [isTaken, error] = isConnectedToLeak()
+    ? yield* call(postWifiCredentials, name, password)
+    : [null, null];
   // A network that was typed in has a name from now on.
   const isSecure = yield* select(getCurrentNetworkIsSecure);
   yield* put(setWifiCredentials({ name, password: "", isSecure }));
-  tellJourney(isTaken ? "NEXT" : "CONNECTING_ERROR_RECONNECT");
+  // A sensor may close its own network before its answer is here. The platform tells whether it has joined the other one.
+  tellJourney(isTaken || isConnectionLost(error) ? "NEXT" : "CONNECTING_ERROR_RECONNECT");
 }
 
 // The platform.
