@@ -27,6 +27,8 @@ it("says once that the hub is offline, until it is back", async () => {
   await readHome("ABSENT", 5);
   store.dispatch(updateHubOfflineBanner());
   expect([shown(), await readHome("PRESENT", 1)]).toEqual([["HUB_OFFLINE_ALERT"], []]);
+  // That another home's hub restarts says nothing about this one.
+  store.dispatch(restartHub({ id: "other-hub" }));
   expect(await readHome("ABSENT", 30)).toEqual(["HUB_OFFLINE_ALERT"]);
   expect(await readHome("PRESENT", 1)).toEqual([]);
   // The user has it restart.

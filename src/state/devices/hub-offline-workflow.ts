@@ -63,10 +63,12 @@ function getOfflineHubId(state: RootState): string | undefined {
 const PATIENCE = 10_000;
 /** The user has read that a restart takes a few minutes. */
 const RESTART_TIME = 300_000;
-let restartedAt = Number.NEGATIVE_INFINITY;
+/** When the user has last had each hub restart. */
+const restarts = new Map<string, number>();
 
-function* waitForReturn() {
+function* waitForReturn(id: string) {
   yield* delay(PATIENCE);
+  const restartedAt = restarts.get(id) ?? Number.NEGATIVE_INFINITY;
   return yield* delay(Math.max(0, restartedAt + RESTART_TIME - realNow()));
 }
 
@@ -79,7 +81,7 @@ function* watchHub() {
     shownId = undefined;
     if (!id) continue;
     const { isOver } = yield* race({
-      isOver: call(waitForReturn),
+      isOver: call(waitForReturn, id),
       isBack: call(waitUntil, getOfflineHubId, (next: string | undefined) => next !== id),
     });
     // It may be there already, for somebody who has pressed something meanwhile.
@@ -90,8 +92,8 @@ function* watchHub() {
 
 export const hubOfflineSagas = [
   // biome-ignore lint/correctness/useYield: it only notes the time
-  watchEvery(restartHub, function* noteRestart() {
-    restartedAt = realNow();
+  watchEvery(restartHub, function* noteRestart({ payload: { id } }) {
+    restarts.set(id, realNow());
   }),
   watchEvery(updateHubOfflineBanner, function* updateBanner() {
     const hub = yield* select(getHub);
