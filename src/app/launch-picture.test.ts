@@ -5,7 +5,7 @@ import { appState } from "@/phone/app-state";
 import { noteUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
 import { loginSuccess, logOut } from "@/state/application/actions";
-import { displayAllProducts } from "@/state/dashboard/actions";
+import { changeCurrentDashboardPage, displayAllProducts } from "@/state/dashboard/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { setPinLockState } from "@/state/pin/actions";
 import { rootReducer } from "@/state/root-reducer";
@@ -61,6 +61,9 @@ it("begins a launch with the last known home, if nothing speaks against that", a
   store.dispatch(displayAllProducts(true));
   expect(await relaunch("All devices")).toBe("Lamp");
   store.dispatch(displayAllProducts(false));
+  store.dispatch(changeCurrentDashboardPage(1));
+  expect(await relaunch("Second page")).toBe("Lamp");
+  store.dispatch(changeCurrentDashboardPage(0));
   expect(await relaunch()).toBe("Lamp");
 
   // What was measured for one window doesn't fit another.

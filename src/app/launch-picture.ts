@@ -4,7 +4,11 @@ import { launchPicture } from "@/phone/launch-picture";
 import { getHasAlerts } from "@/state/alerts/selectors";
 import { getIsNavigationVisible } from "@/state/app-menu/selectors";
 import { getIsAppReadyLoggedIn, getIsSimplifiedView } from "@/state/application/selectors";
-import { getIsEditingDashboard, getIsShowingAllProducts } from "@/state/dashboard/selectors";
+import {
+  getCurrentDashboardPage,
+  getIsEditingDashboard,
+  getIsShowingAllProducts,
+} from "@/state/dashboard/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsPinLockEnabled } from "@/state/pin/selectors";
@@ -23,12 +27,13 @@ function getPictured(state: RootState): string | undefined {
 }
 
 /**
- * Whether the page is what the next launch will show. That never is the alarm, which may have changed by then, nor a list
- * that stands in for the grid for a while.
+ * Whether the page is what the next launch will show. That never is the alarm, which may have changed by then, nor a later
+ * page of the grid, nor a list that stands in for it for a while.
  */
 const isAtRest = (state: RootState) =>
   getHasProducts(state) &&
   (getIsSimplifiedView(state) || !getIsShowingAllProducts(state)) &&
+  getCurrentDashboardPage(state) === 0 &&
   !getIsUserInSecurityMode(state) &&
   !getHasAlerts(state) &&
   !getIsNavigationVisible(state) &&
