@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, press, see, seeHeading, signIn, signOut, until } from "./phone";
+import { home, openPhones, press, see, seeHeading, signIn, signOut, toggle, until } from "./phone";
 
 const phone = openPhones();
 
@@ -57,6 +57,9 @@ async function pressEarly(page: Page, name: string, role: "link" | "button" | "t
     .locator(`#splash [role=${role}]`, { hasText: name })
     .or(page.locator(`#splash [role=${role}][aria-label^="${name}"]`));
   const { x, y, width, height } = (await picture.boundingBox()) ?? expect.fail(`There is no ${name}`);
+  expect(await page.locator("#splash").evaluate(({ scrollWidth }) => scrollWidth)).toBe(
+    page.viewportSize()?.width,
+  );
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   goOn();
 }
@@ -69,14 +72,32 @@ it("opens what is pressed before the home stands there, but switches nothing", a
   await signIn(page);
   await see(page, "Downstairs");
   await page.waitForTimeout(PICTURE_KEPT_MS);
-  await pressEarly(page, "Downstairs", "link");
-  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
-  await pressEarly(page, "2 of 5", "tab");
-  await page.getByRole("tab", { name: "2 of 5", selected: true }).waitFor();
-  await pressEarly(page, "Add", "button");
-  await seeHeading(page, "Add to dashboard");
   await pressEarly(page, "Show as list", "button");
   await seeHeading(page, "Devices");
+  // Each launch begins with the first page of the grid, and so does its picture.
+  await pressEarly(page, "2 of 5", "tab");
+  await page.getByRole("tab", { name: "2 of 5", selected: true }).waitFor();
+  await pressEarly(page, "Downstairs", "link");
+  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await pressEarly(page, "Add", "button");
+  await seeHeading(page, "Add to dashboard");
+});
+
+it("opens a card and a kind of cards that are pressed before the home stands there", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await press(page, "Menu", "Beta labs");
+  await toggle(page, "New dashboard");
+  await page.goBack();
+  const card = page.getByRole("group", { name: "Downstairs", exact: true });
+  await card.waitFor();
+  await page.reload();
+  await card.waitFor();
+  await page.waitForTimeout(PICTURE_KEPT_MS);
+  await pressEarly(page, "Downstairs", "button");
+  await page.getByRole("slider", { name: "Target temperature" }).waitFor();
+  await pressEarly(page, "Lights", "button");
+  await page.getByRole("button", { name: "Lights", pressed: true }).waitFor();
 });
 
 it("ends with the sign-out, and leaves nothing of the home on the phone", async () => {

@@ -2,6 +2,7 @@ import { type GestureResponderEvent, ScrollView, StyleSheet } from "react-native
 import { Touchable } from "@/components/accessibility/touchable";
 import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
+import { opens } from "@/phone/launch-press";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -42,6 +43,7 @@ export function FilterToolbar<Key extends string>({ filters, filter, setFilter }
             key={key}
             a11y={{ label: title, role: "button", accessibilityState: { selected: isActive } }}
             qa={["dashboard", "filter", key]}
+            {...opens(key)}
             onPress={(event) => {
               bringToMiddle(event);
               setFilter(key);

@@ -8,6 +8,7 @@ import { ProfileThumbnail } from "@/components/profile-thumbnail/profile-thumbna
 import { LastUpdated } from "@/components/screen/last-updated";
 import { Icon } from "@/icons/icon";
 import { NavigationMenuIcon } from "@/parts/navigation-menu/navigation-menu-icon";
+import { opens } from "@/phone/launch-press";
 import { DASHBOARD_QA_HOME_SELECTOR } from "@/state/dashboard/node-filters";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getCurrentHomeName, getHomeItems } from "@/state/homes/selectors";
@@ -94,6 +95,7 @@ export function HomeHeader() {
             accessibilityState: { expanded: isChoosing },
           }}
           qa={[DASHBOARD_QA_HOME_SELECTOR]}
+          {...opens("homes")}
           onPress={() => setIsChoosing(true)}
           style={styles.switcher}
         >

@@ -5,9 +5,12 @@ import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { Closable } from "@/components/permissions/closable";
 import { Toggle } from "@/components/selection/toggle";
+import { opens } from "@/phone/launch-press";
 import type { MessageDescriptor } from "@/texts/messages";
 
 interface CardLinkProps {
+  /** Of the product. */
+  id: string;
   label: SpokenText;
   qa?: readonly string[];
   onPress: () => void;
@@ -15,10 +18,11 @@ interface CardLinkProps {
 }
 
 /** A title that opens a screen by itself. */
-export const CardLink = ({ label, qa, onPress, children }: CardLinkProps) => (
+export const CardLink = ({ id, label, qa, onPress, children }: CardLinkProps) => (
   <Touchable
     a11y={{ label, hint: a11yMessages.a11yDoubleTapOpen, role: "button" }}
     qa={qa}
+    {...opens(id)}
     onPress={onPress}
     style={[styles.link, styles.control]}
   >

@@ -5,10 +5,13 @@ import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { parseA11yText, type SpokenText } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
 import { useProductNavigation } from "@/parts/product-navigation/use-product-navigation";
+import { opens } from "@/phone/launch-press";
 import { trackAction } from "@/state/analytics/actions";
 import { size, theme } from "@/theme/theme";
 
 interface DashTouchableCardContainerProps {
+  /** Of the product. */
+  id: string;
   accessibilityLabel: SpokenText;
   /** The parts of the test id. */
   qa?: readonly string[];
@@ -22,13 +25,14 @@ interface DashTouchableCardContainerProps {
  * can be pressed on the card takes its own touches.
  */
 export function DashTouchableCardContainer(props: DashTouchableCardContainerProps) {
-  const { accessibilityLabel, qa, disableOnPress = false, onPress, children } = props;
+  const { id, accessibilityLabel, qa, disableOnPress = false, onPress, children } = props;
   return (
     <View role="group" aria-label={parseA11yText(accessibilityLabel)} style={styles.card}>
       {!disableOnPress && (
         <Touchable
           a11y={{ label: accessibilityLabel, hint: a11yMessages.a11yDoubleTapOpen, role: "button" }}
           qa={qa}
+          {...opens(id)}
           onPress={onPress}
           style={({ pressed }) => [styles.surface, pressed && styles.held]}
         />
@@ -39,16 +43,15 @@ export function DashTouchableCardContainer(props: DashTouchableCardContainerProp
 }
 
 interface DashCardComponentProps extends Omit<DashTouchableCardContainerProps, "onPress"> {
-  id: string;
   trackingScreenId?: string;
   trackingEventId?: string;
 }
 
 /** The frame of every card. A tap opens the device's own screen. */
 export function DashCardComponent(props: DashCardComponentProps) {
-  const { id, trackingScreenId, trackingEventId, ...container } = props;
+  const { trackingScreenId, trackingEventId, ...container } = props;
   const dispatch = useDispatch();
-  const { navigate } = useProductNavigation(id);
+  const { navigate } = useProductNavigation(props.id);
   const open = () => {
     if (trackingScreenId && trackingEventId) dispatch(trackAction(trackingScreenId, trackingEventId));
     navigate();

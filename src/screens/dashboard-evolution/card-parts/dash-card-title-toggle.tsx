@@ -32,7 +32,7 @@ export function DashCardTitleToggle(props: DashCardTitleToggleProps) {
   return (
     <Row style={styles.row}>
       {navigateToProduct ? (
-        <CardLink label={name} onPress={navigate}>
+        <CardLink id={id} label={name} onPress={navigate}>
           {title}
         </CardLink>
       ) : (

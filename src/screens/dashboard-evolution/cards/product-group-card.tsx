@@ -59,6 +59,7 @@ export function ProductGroupCard({ id }: { id: string }) {
     <DashCardComponent id={id} accessibilityLabel={name} disableOnPress>
       <Row>
         <CardLink
+          id={id}
           label={[name, !isExpanded && status]}
           qa={[cardIds.lightGroupCard, name]}
           onPress={navigate}
