@@ -44,14 +44,17 @@ const waitForText = (text: string) => `
     });
   })`;
 
-/** Copies 60 small objects six times, again and again in the rhythm in which the changes come. Gives how often. */
+/**
+ * Copies 60 small objects sixty times, again and again in the rhythm in which the changes come. Gives how often. Of a smaller
+ * piece, most of the time would go into what the browser does whenever it wakes up.
+ */
 const DO_FIXED_WORK = `
   new Promise((resolve) => {
     const objects = Array.from({ length: 60 }, (_, id) => ({ id, name: "Sensor " + id, isOn: true }));
     const end = performance.now() + ${FIXED_SECONDS * 1000};
     let pieces = 0;
     const timer = setInterval(() => {
-      for (let copy = 0; copy < 6; copy += 1) JSON.parse(JSON.stringify(objects));
+      for (let copy = 0; copy < 60; copy += 1) JSON.parse(JSON.stringify(objects));
       pieces += 1;
       if (performance.now() < end) return;
       clearInterval(timer);
@@ -144,7 +147,7 @@ export const measureChannel: Measure = async (browser) => {
       value: busy,
       baseline: fixed,
       unit: "%",
-      limit: { ratio: 7 },
+      limit: { ratio: 2.4 },
     },
     {
       name: "Time from the arrival of a change to the screen, against a plain action of a store",

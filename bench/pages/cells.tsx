@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, Text, View } from "react-native";
 import * as CellText from "@/components/base-cell/text-layouts";
 import { SingleLineToggle } from "@/components/cell/choice-rows";
 import { Selection } from "@/components/cell/selection-rows";
+import { median } from "../median";
 
 const ROWS = 1000;
 const ROW_HEIGHT = 72;
@@ -39,8 +40,8 @@ const draw = (drawRow: (place: number) => ReactNode) =>
 
 const nextFrame = () => new Promise<number>(requestAnimationFrame);
 
-/** The longest time between two frames on the way through the list. */
-async function longestFrame(): Promise<number> {
+/** The longest time between two frames on one way through the list. */
+async function longestFrameOnce(): Promise<number> {
   const list = page.firstElementChild as HTMLElement;
   list.scrollTop = 0;
   for (let frame = 0; frame < 20; frame += 1) await nextFrame();
@@ -54,6 +55,10 @@ async function longestFrame(): Promise<number> {
   }
   return longest;
 }
+
+/** One frame may be late because of anything else on the machine, but seldom on most ways. */
+const longestFrame = async () =>
+  median([await longestFrameOnce(), await longestFrameOnce(), await longestFrameOnce()]);
 
 let madeStyles = 0;
 const { create } = StyleSheet;
