@@ -6,7 +6,7 @@ import { startSimulatedHome } from "../simulator/server.ts";
 import { APP, EMPTY_PAGE, type Measure, signIn } from "./figure.ts";
 import { median } from "./median.ts";
 
-const ROUNDS = 9;
+const ROUNDS = 15;
 /** A phone's processor is that much slower than this one. */
 const SLOWNESS = 4;
 
@@ -71,7 +71,8 @@ export const measureStart: Measure = async (browser) => {
       name: "Time to the sign-in screen, against an empty page",
       ...figure("time"),
       unit: "ms",
-      limit: { ratio: 2.5 },
+      // The same code takes between 2.1 and 2.8 times as long. How much code there is, the next figure tells exactly.
+      limit: { ratio: 3 },
     },
     {
       name: "Compressed JavaScript before the sign-in screen, against an empty page",
