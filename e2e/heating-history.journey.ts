@@ -163,7 +163,9 @@ it.each([
 ])("leaves nothing waiting when the service %s", async (_, fault, alerts) => {
   await home.setFaults({ on: "http", match: "measurements", ...fault });
   await openHistory();
+  const countAlerts = () => phone.page.getByRole("alert").count();
   if (alerts) await see(phone.page, /^Something went wrong while trying to get the history data/);
+  expect(await countAlerts()).toBe(alerts);
   for (const view of ["Week", "Year", "Day"]) {
     await settled();
     await press(phone.page, view);
@@ -172,7 +174,8 @@ it.each([
   await until(async () => {
     expect(await phone.page.getByText("Loading your data...").count()).toBe(0);
   });
-  expect(await phone.page.getByRole("alert").count()).toBe(alerts);
+  // By now it may have gone by itself. The other views don't tell it again.
+  expect(await countAlerts()).toBeLessThanOrEqual(alerts);
 });
 
 it("fills a page that was opened without a connection, once there is one", async () => {
