@@ -17,6 +17,8 @@ async function send(method: "POST" | "PUT", address: string, body: object): Prom
       ...sessionHeader(),
     },
     body: JSON.stringify(body),
+    // A change arrives also when the page is closed before its answer.
+    keepalive: true,
   });
 }
 

@@ -60,6 +60,8 @@ export const setHSGFNotifications = handleApi<[{ userId: string; channels: strin
       method: "PUT",
       headers: { "Content-Type": "application/json", ...sessionHeader() },
       body: JSON.stringify({ Channels: channels }),
+      // It arrives also when the page is closed before its answer.
+      keepalive: true,
     }),
   { parseBody: false },
 );

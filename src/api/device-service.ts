@@ -13,36 +13,30 @@ interface PlatformItem {
   [field: string]: unknown;
 }
 
-/** A path with the home that the request is made for: the current one, unless the query names another. */
-function inHome(path: string, query: Record<string, string> = {}): string {
-  return `${path}?${new URLSearchParams({ homeId: session().getCurrentHomeId(), ...query })}`;
-}
+/** A path with the home that the request is made for. What may wait has to name it, as another one may show by then. */
+const inHome = (path: string, homeId = session().getCurrentHomeId(), query: Record<string, string> = {}) =>
+  `${path}?${new URLSearchParams({ homeId, ...query })}`;
 
 /** Makes the hub with the code the user's own. */
-export const claimHub = handleApi<[userId: string, code: string], Record<string, unknown>>((userId, code) =>
-  fetchPost(inHome(pathOf("user", userId, "hub")), { code }),
+export const claimHub = handleApi<[userId: string, code: string, homeId: string], Record<string, unknown>>(
+  (userId, code, homeId) => fetchPost(inHome(pathOf("user", userId, "hub"), homeId), { code }),
 );
 
 export const fetchDevice = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("devices", id)));
 export const deleteDevices = handleApi<[ids: readonly string[], homeId?: string], Response>(
-  (ids, homeId) => fetchDelete(inHome(pathOf("devices", ids.join(",")), homeId ? { homeId } : {})),
+  (ids, homeId) => fetchDelete(inHome(pathOf("devices", ids.join(",")), homeId)),
   { parseBody: false },
 );
 
 export const getProducts = handleApi<[after?: number | Date, homeId?: string], PlatformItem[]>(
   (after, homeId) =>
-    fetchGet(
-      inHome("products", {
-        after: after === undefined ? "" : String(Number(after)),
-        ...(homeId && { homeId }),
-      }),
-    ),
+    fetchGet(inHome("products", homeId, { after: after === undefined ? "" : String(Number(after)) })),
 );
 export const getProduct = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("product", id)));
 
 /** Has the platform bring a product or device into a state. */
-export const patchState = handleApi<[type: string, id: string, state: object], Response>(
-  (type, id, state) => fetchPost(inHome(pathOf("nodes", type, id)), state),
+export const patchState = handleApi<[type: string, id: string, state: object, homeId?: string], Response>(
+  (type, id, state, homeId) => fetchPost(inHome(pathOf("nodes", type, id), homeId), state),
   { parseBody: false },
 );
 
@@ -66,11 +60,12 @@ interface ProductGroup {
 const savedGroup = record({}, { id: text, poll: text });
 
 export const postProductGroup = handleApi(
-  (group: ProductGroup) => fetchPost(inHome("product-groups"), group),
+  (group: ProductGroup, homeId: string) => fetchPost(inHome("product-groups", homeId), group),
   { read: savedGroup },
 );
 export const putProductGroup = handleApi(
-  (group: ProductGroup & { id: string }) => fetchPut(inHome(pathOf("product-groups", group.id)), group),
+  (group: ProductGroup & { id: string }, homeId: string) =>
+    fetchPut(inHome(pathOf("product-groups", group.id), homeId), group),
   { read: savedGroup },
 );
 
@@ -89,7 +84,7 @@ const savedMimicMode = record(
   { consumers: listOf(text), enabled: flag, start: text, end: text, poll: text },
 );
 export const postMimicMode = handleApi(
-  (settings: MimicSettings) => fetchPost(inHome("mimic-mode"), settings),
+  (settings: MimicSettings, homeId: string) => fetchPost(inHome("mimic-mode", homeId), settings),
   { read: savedMimicMode },
 );
 
@@ -102,7 +97,7 @@ interface CreationStatus {
   nodes?: { id?: string; creationRequest?: { status: string } }[];
 }
 export const getNodeCreationStatus = handleApi<[reference: string, homeId: string], CreationStatus>(
-  (reference, homeId) => fetchGet(inHome(pathOf("node-creation", "poll", reference), { homeId })),
+  (reference, homeId) => fetchGet(inHome(pathOf("node-creation", "poll", reference), homeId)),
 );
 export const getNodeReservation = handleApi<[id: string], Record<string, unknown>>((id) =>
   fetchGet(pathOf("reservation", id)),

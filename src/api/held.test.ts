@@ -52,6 +52,30 @@ it.each([
   expect([told, reason?.message, service.writes]).toEqual([held, error, writes]);
 });
 
+it.each([
+  { what: "sms", theirs: { email: true, sms: "later" }, held: { email: true, sms: "later" }, isTold: true },
+  { what: "email", theirs: { email: false, sms: false }, held: { email: false, sms: true }, isTold: false },
+])(
+  "leaves the last word to whoever sets $what while a change is lost on its way",
+  async ({ theirs, held, isTold }) => {
+    const { service, place } = openService([{ isTaken: false }]);
+    const write = (wanted: Alerts) => {
+      if (service.writes === 0) service.held = theirs as never;
+      return place.write(wanted);
+    };
+    const end = changeHeld({ ...place, write }, sms);
+    await vi.advanceTimersByTimeAsync(5000);
+    const [told, error] = await end;
+    expect([told, service.held, error !== null]).toEqual([held, held, isTold]);
+  },
+);
+
+it("refuses a change that would undo itself", async () => {
+  const { service, place } = openService([]);
+  const [, error] = await changeHeld(place, (held) => ({ ...held, sms: !held.sms }));
+  expect([error?.message, service.writes]).toEqual([expect.stringContaining("what is to be"), 0]);
+});
+
 it("writes nothing on what can't be read, and nothing that is there", async () => {
   const { service, place } = openService([], [500]);
   expect(await changeHeld(place, sms)).toEqual([null, expect.any(APIError)]);
@@ -110,6 +134,25 @@ it("reads a place with what is on its way, and never as it was before a change",
     email: false,
   }));
   expect(await readHeld(slow)).toEqual([{ email: false, sms: true }, null]);
+});
+
+it.each([
+  { answer: "a lost answer", code: undefined, looks: 5 },
+  { answer: "an error of the service", code: 500, looks: 3 },
+])("looks $looks times for what is to be created after $answer", async ({ code, looks }) => {
+  const find = vi.fn(async () => undefined);
+  void sendOnce(async () => fail(code), find, { isCreation: true });
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(find).toHaveBeenCalledTimes(looks);
+});
+
+it("has pages read again that show a change as made, if nobody knows what there is in its place", async () => {
+  const { place } = openService([], [undefined, 500]);
+  const before = unknownOutcomes.get();
+  const change = changeHeld(place, sms);
+  expect(await readHeld(place)).toEqual([NEW, null]);
+  expect(await change).toEqual([null, expect.any(APIError)]);
+  expect(unknownOutcomes.get()).toBe(before + 1);
 });
 
 it("makes nothing twice", async () => {

@@ -1,5 +1,8 @@
 import isEqual from "lodash/isEqual";
+import isPlainObject from "lodash/isPlainObject";
+import mapValues from "lodash/mapValues";
 import once from "lodash/once";
+import { appInfo } from "@/phone/app-info";
 import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
@@ -26,8 +29,12 @@ const waitForNetwork = () =>
     const timer = setTimeout(end, isNetworkOnline.get() ? 0 : LONGEST_GAP);
   });
 
-/** How many changes have ended without anybody knowing how. Each is a reason to read again what is shown. */
+/**
+ * How many changes have ended without anybody knowing how, or in another way than pages may show. Each is a reason to read
+ * again what is shown.
+ */
 export const unknownOutcomes = observedValue(0);
+const noteUnknown = () => unknownOutcomes.set(unknownOutcomes.get() + 1);
 
 /** Before each look: what was accepted may take a moment. */
 const PAUSES = [0, 1000, 2000];
@@ -61,7 +68,9 @@ export async function sendUntilKnown<T>(
     const end = realNow() + LONGEST_GAP;
     const isToRepeat = isRepeatable && isConnectionLost(error);
     let isKnown = false;
-    const pauses = isCreation ? PAUSES_OF_CREATION : PAUSES;
+    // After an answer, if only that of a service in trouble, it comes soon or not at all.
+    const isAnswered = error instanceof APIError && error.code !== undefined;
+    const pauses = isCreation && !isAnswered ? PAUSES_OF_CREATION : PAUSES;
     for (const pause of isToRepeat ? pauses.slice(0, -1) : pauses) {
       await wait(pause);
       await waitForNetwork();
@@ -80,7 +89,7 @@ export async function sendUntilKnown<T>(
     if (isToRepeat && isNetworkOnline.get() && realNow() < end)
       return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
     if (isKnown) throw error;
-    unknownOutcomes.set(unknownOutcomes.get() + 1);
+    noteUnknown();
     throw new UnansweredError("Nobody can tell what has become of it");
   }
 }
@@ -113,19 +122,21 @@ export interface Place<Held> {
   known: Held | undefined;
 }
 
-/** The changes of a place that haven't ended. */
-interface Line<Held> {
+/** The changes of a place that haven't ended, in their order. */
+interface Queue<Held> {
   changes: Change<Held>[];
   /** As the service has told it since the first of them, or taken it. */
   held?: Held;
   /** The first of them is on its way. */
   isSent: boolean;
+  /** Somebody has read the place, and shows them as made. */
+  isShown: boolean;
   end: Promise<unknown>;
   sendRest: () => void;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: each name stands for one place, and so for one type
-const lines = new Map<string, Line<any>>();
+const queues = new Map<string, Queue<any>>();
 /** What is under way in several requests, each of which can begin the rest of its own. */
 const unfinished = new Set<() => void>();
 /** In the page's last moment, from which the browser may still bring it back. */
@@ -134,7 +145,7 @@ onPageEnd(() => {
   // Changes that wait are newer than those under way.
   for (const sendAll of unfinished) sendAll();
   isPageEnding = true;
-  for (const line of lines.values()) line.sendRest();
+  for (const queue of queues.values()) queue.sendRest();
 });
 onPageReturn(() => {
   isPageEnding = false;
@@ -156,42 +167,51 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
     }
   });
 
-function joinLine<Held>({ name, write, known }: Place<Held>, change: Change<Held>): Line<Held> {
-  const line: Line<Held> = lines.get(name) ?? {
+function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>): Queue<Held> {
+  const queue: Queue<Held> = queues.get(name) ?? {
     changes: [],
     isSent: false,
+    isShown: false,
     end: Promise.resolve(),
     sendRest: () => {},
   };
-  lines.set(name, line);
-  line.changes.push(change);
-  line.sendRest = () => {
-    const before = line.held ?? known;
-    if (before === undefined || line.changes.length === Number(line.isSent)) return;
+  queues.set(name, queue);
+  queue.changes.push(change);
+  queue.sendRest = () => {
+    const before = queue.held ?? known;
+    const hasRest = queue.changes.length > (queue.isSent ? 1 : 0);
+    if (before === undefined || !hasRest) return;
     let wanted: Held = before;
-    for (const next of line.changes) wanted = next(wanted);
+    for (const next of queue.changes) wanted = next(wanted);
     void write(wanted, before);
   };
-  if (isPageEnding) line.sendRest();
-  return line;
+  if (isPageEnding) queue.sendRest();
+  return queue;
 }
 
-/** How many changes of each place have ended in this run. */
-const ends = new Map<string, number>();
+/** How many changes, creations and removals have ended in this run. */
+let ends = 0;
+const noteEnd = () => {
+  ends += 1;
+};
 
 /**
- * Reads a place for somebody who shows it, with the changes that are still on their way. An answer from before one that has
- * ended meanwhile would show its old value again, so then the place is read anew.
+ * Reads something for somebody who shows it. An answer from before a change that has ended meanwhile would show its old value
+ * again, so then it is read anew. A place comes with its changes that are still on their way; what holds several places, such
+ * as the account, has no name.
  */
-export async function readHeld<Held>(
-  place: Pick<Place<Held>, "name" | "read">,
-): Promise<RequestResult<Held>> {
-  const before = ends.get(place.name);
-  const answer = await place.read();
-  if (ends.get(place.name) !== before) return readHeld(place);
+export async function readHeld<Held>({
+  name = "",
+  read,
+}: Pick<Place<Held>, "read"> & { name?: string }): Promise<RequestResult<Held>> {
+  const before = ends;
+  const answer = await read();
+  if (ends !== before) return readHeld({ name, read });
   if (answer[1]) return answer;
-  const line: Line<Held> | undefined = lines.get(place.name);
-  return [(line?.changes ?? []).reduce((held, change) => change(held), answer[0]), null];
+  const queue: Queue<Held> | undefined = queues.get(name);
+  if (!queue) return answer;
+  queue.isShown = true;
+  return [queue.changes.reduce((held, change) => change(held), answer[0]), null];
 }
 
 type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
@@ -201,41 +221,68 @@ type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held |
  * made already. Answers what is held then, as far as anybody knows, and why the change isn't in it.
  */
 export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>): Promise<Outcome<Held>> {
-  const line = joinLine(place, change);
-  const outcome = line.end.then(() => changeInTurn(place, change, line));
-  line.end = outcome;
-  try {
-    return await outcome;
-  } finally {
-    line.changes.splice(line.changes.indexOf(change), 1);
-    ends.set(place.name, (ends.get(place.name) ?? 0) + 1);
-    if (line.changes.length === 0) lines.delete(place.name);
+  const queue = join(place, change);
+  const end = queue.end.then(() => changeInTurn(place, change, queue));
+  queue.end = end;
+  const outcome = await end;
+  queue.changes.splice(queue.changes.indexOf(change), 1);
+  if (queue.changes.length === 0) queues.delete(place.name);
+  noteEnd();
+  const [held, error] = outcome;
+  // Nobody knows what to show in its place.
+  if (error && held === null && queue.isShown) noteUnknown();
+  return outcome;
+}
+
+interface Try {
+  before: unknown;
+  wanted: unknown;
+}
+
+/** Whether a change that is sent again would undo what somebody else has set since. Each part is looked at by itself. */
+function isOvertaken(first: Try, next: Try): boolean {
+  const values = [first.before, first.wanted, next.before, next.wanted];
+  if (values.every(isPlainObject)) {
+    const names = Object.keys(Object.assign({}, ...values));
+    return names.some((name) => isOvertaken(mapValues(first, name), mapValues(next, name)));
   }
+  const isNew = !isEqual(next.before, first.before) && !isEqual(next.before, next.wanted);
+  return isNew && isEqual(next.wanted, first.wanted);
 }
 
 async function changeInTurn<Held>(
   { read, write }: Place<Held>,
   change: Change<Held>,
-  line: Line<Held>,
+  queue: Queue<Held>,
 ): Promise<Outcome<Held>> {
   let held: Held | null = null;
   const hold = (now: Held) => {
     held = now;
-    line.held = now;
+    queue.held = now;
     return now;
   };
   const find = async () => {
     const now = hold(await dataOf(read()));
-    return isEqual(change(now), now) ? now : undefined;
+    const wanted = change(now);
+    if (isEqual(wanted, now)) return now;
+    if (appInfo.isDevelopmentBuild && !isEqual(change(wanted), wanted))
+      throw new Error("A change has to say what is to be. This one would undo itself when it is made again");
+    return undefined;
   };
+  let first: Try | undefined;
   const send = async () => {
     const before = held as Held;
     const wanted = change(before);
-    line.isSent = true;
+    first ??= { before, wanted };
+    if (isOvertaken(first, { before, wanted })) {
+      noteUnknown();
+      throw new Error("Somebody has changed it since");
+    }
+    queue.isSent = true;
     try {
       await dataOf(write(wanted, before));
     } finally {
-      line.isSent = false;
+      queue.isSent = false;
     }
     return hold(wanted);
   };
@@ -260,7 +307,7 @@ export const sendOnce = <T>(
 ): Promise<RequestResult<T>> =>
   answerOf(() =>
     sendUntilKnown(() => dataOf(send()), find, { ...way, isRepeatable: false, isRefusalFinal: false }),
-  );
+  ).finally(noteEnd);
 
 /** Sends what may come twice without harm, such as a new PIN: whether it was taken is asked by sending it again. */
 export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
@@ -275,7 +322,7 @@ export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<Req
   };
   return answerOf(() =>
     sendUntilKnown(ask, ask, { isRepeatable: false }).catch((reason) => Promise.reject(refusal ?? reason)),
-  );
+  ).finally(noteEnd);
 }
 
 /**
@@ -293,5 +340,7 @@ export function removeHeld(
   };
   if (!isGone) return sendAgain(send);
   const find = async () => (await isGone()) || undefined;
-  return answerOf(() => sendUntilKnown(() => dataOf(send()), find, { isRefusalFinal: false }));
+  return answerOf(() => sendUntilKnown(() => dataOf(send()), find, { isRefusalFinal: false })).finally(
+    noteEnd,
+  );
 }

@@ -20,5 +20,7 @@ export async function fetchWithKey(
     method,
     headers: { ...setupHomeHeaders(), "x-api-key": getSetting("oneCorvel:apiKey") },
     body: JSON.stringify(body),
+    // A change arrives also when the page is closed before its answer.
+    keepalive: method !== "GET",
   });
 }

@@ -21,6 +21,8 @@ export function mordellRequest(route: string, { query, headers, body, version, .
     ...init,
     headers: { ...headers, ...setupHeaders(getSessionToken(), version) },
     body: JSON.stringify(body),
+    // A change arrives also when the page is closed before its answer.
+    keepalive: init.method !== undefined,
   });
 }
 

@@ -43,7 +43,11 @@ it("keeps a change that the account has taken while an older answer was on its w
       answerLate = resolve;
     }),
   );
-  answer.mockImplementation(async () => Response.json({ seen: false }));
+  let held: unknown = { seen: false, other: 3 };
+  answer.mockImplementation(async (request, body) => {
+    if (request.startsWith("POST")) held = body;
+    return Response.json(held);
+  });
   store.dispatch(getAppSettings());
   store.dispatch(setAppSettings({ seen: true }));
   await vi.waitUntil(() => getUnsentAppSettings(store.getState()).isEmpty());

@@ -1,6 +1,6 @@
 import type { Action } from "@reduxjs/toolkit";
-import { actionChannel, call, flush, put, select } from "typed-redux-saga";
-import { changeHeld, type Place } from "@/api/held";
+import { call, put, select } from "typed-redux-saga";
+import { changeHeld, type Place, readHeld } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError, type RequestResult } from "@/api/request";
 import { getAttribute, setAttribute } from "@/api/user-service";
@@ -32,15 +32,9 @@ async function readSettings(userId: string): Promise<RequestResult<ConfigTree>> 
 }
 
 export function* getAppSettingsSaga() {
-  const sending = yield* actionChannel<ReturnType<typeof appSettingsSent>>(appSettingsSent.type);
-  const [settings, error] = yield* call(readSettings, yield* select(getUserId));
-  // What the account has taken meanwhile may be missing in the answer.
-  const sent = yield* flush(sending);
-  sending.close();
-  const changes = sent.map(({ payload }) => payload.changes.toJS() as ConfigTree);
-  yield* put(
-    error ? receiveAppSettingsError(error) : receiveAppSettings(mergeConfig([settings, ...changes])),
-  );
+  const userId = yield* select(getUserId);
+  const [settings, error] = yield* call(() => readHeld({ read: () => readSettings(userId) }));
+  yield* put(error ? receiveAppSettingsError(error) : receiveAppSettings(settings));
 }
 
 /**

@@ -71,18 +71,39 @@ it("answers everybody who has stored a tariff, also where one follows the other 
   });
 });
 
+/** The service tells prices as numbers, and what the app hasn't asked for. */
+async function keep({ tariff }: Parameters<typeof service.putTariff>[0]) {
+  const unitRates = tariff.unitRates?.map((price) => ({ ...price, rate: Number(price.rate) }));
+  tariffs = [{ ...tariff, standingCharge: 0, unitRates }];
+  return answer(new Response());
+}
+
 it("knows a tariff that was stored though no answer has come, however its prices were typed", async () => {
-  vi.mocked(service.putTariff).mockImplementation(async ({ tariff }) => {
-    const unitRates = tariff.unitRates?.map((price) => ({ ...price, rate: Number(price.rate) }));
-    tariffs = [{ ...tariff, contractExpiry: "2027-01-31", unitRates }];
-    return [null, new ConnectionLostError()];
-  });
+  const lose = async () => [null, new ConnectionLostError()] as [null, Error];
+  vi.mocked(service.putTariff).mockImplementation((request) => keep(request).then(lose));
   const entry = { tariffType: "SINGLE", supplier: "A", peakOrSinglePrice: "09.50" };
   await new Promise<void>((resolve, reject) => {
     store.dispatch(actions.putElectricityTariff({ ...entry, resolve, reject }));
   });
   expect(service.putTariff).toHaveBeenCalledTimes(1);
   expect(sent()?.tariff.unitRates?.[0]?.rate).toBe("09.50");
+});
+
+it("stores a tariff also if it only leaves out what the old one has, or holds on fewer days", async () => {
+  vi.mocked(service.putTariff).mockImplementation(keep);
+  const put = (entry: object) =>
+    new Promise<void>((resolve, reject) => {
+      const common = { supplier: "A", peakOrSinglePrice: "30", offPeakPrice: "10" };
+      store.dispatch(
+        actions.putElectricityTariff({ tariffType: "MULTI", ...common, ...entry, resolve, reject }),
+      );
+    });
+  const at = (daysOfTheWeek: string[]) => [{ daysOfTheWeek, start: 0, duration: 420 }];
+  await put({ offPeakPeriods: at(service.FULLWEEK), contractExpiry: "2027-01-31" });
+  await put({ offPeakPeriods: at(service.FULLWEEK) });
+  expect(tariffs[0]?.contractExpiry).toBeUndefined();
+  await put({ offPeakPeriods: at(service.WEEKENDS) });
+  expect(tariffs[0]?.unitRates?.[0]?.daysOfTheWeek).toEqual(service.WEEKENDS);
 });
 
 it("covers the whole day with the rates of an off-peak time", () => {

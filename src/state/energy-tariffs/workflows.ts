@@ -1,9 +1,7 @@
-import isMatch from "lodash/isMatch";
-import isUndefined from "lodash/isUndefined";
-import omitBy from "lodash/omitBy";
+import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/energy-tariffs";
-import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
+import { answerOf, changeHeld, dataOf, type Place, readHeld } from "@/api/held";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -30,7 +28,7 @@ export function* getEnergySuppliersSaga() {
 export function* getTariffsSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const apiHomeId = yield* select(getAPIHomeId);
-  const [answer, error] = yield* call(service.getTariffs, { homeId });
+  const [answer, error] = yield* call(() => readHeld({ read: () => service.getTariffs({ homeId }) }));
   const [permission, permissionError] = yield* call(service.getTariffsPermision, apiHomeId);
   if (error) {
     yield* put(actions.getTariffsError(homeId));
@@ -57,11 +55,16 @@ const tariffOf = (
   write: (tariff) => service.putTariff({ homeId, tariff: tariff as service.Tariff }),
 });
 
-/** Puts a whole tariff in the place of what is there. The service tells prices as numbers, however they were typed. */
+/**
+ * Puts a whole tariff in the place of what is there. The service tells prices as numbers, however they were typed, and may add
+ * what the app hasn't asked for. What the user has left out, such as the end of the contract, has to go.
+ */
 function replaceTariff(tariff: service.Tariff) {
   const unitRates = tariff.unitRates?.map((price) => ({ ...price, rate: Number(price.rate) }));
-  const told = omitBy({ ...tariff, unitRates }, isUndefined);
-  return (held: service.Tariff | null) => (held && isMatch(held, told) ? held : tariff);
+  const told = Object.entries({ ...tariff, unitRates });
+  const isHeld = (held: service.Tariff) =>
+    told.every(([name, value]) => isEqual(held[name as keyof service.Tariff], value));
+  return (held: service.Tariff | null) => (held && isHeld(held) ? held : tariff);
 }
 
 export function* putElectricityTariffSaga({ payload }: ReturnType<typeof actions.putElectricityTariff>) {
@@ -169,7 +172,9 @@ export function* putConsumptionSaga({
 
 export function* getGasAnnualConsumptionSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [consumption, error] = yield* call(service.getAnnualConsumption, { homeId });
+  const [consumption, error] = yield* call(() =>
+    readHeld({ read: () => service.getAnnualConsumption({ homeId }) }),
+  );
   yield* put(
     error
       ? actions.getGasAnnualConsumptionError(homeId)

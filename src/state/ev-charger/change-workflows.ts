@@ -1,4 +1,5 @@
 import isEqual from "lodash/isEqual";
+import isMatch from "lodash/isMatch";
 import { call, put, select } from "typed-redux-saga";
 import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
@@ -72,7 +73,7 @@ const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
   },
 });
 
-/** Changes that, shows what the charger holds then, and answers why the change isn't in it. */
+/** Changes that, shows what the charger holds then, and answers it, with why the change isn't in it. */
 function* saveCharging(id: string, change: (charging: Charging) => Charging) {
   const homeId = yield* select(getCurrentHomeId);
   const { settings } = yield* select(getCharger, { id });
@@ -82,12 +83,12 @@ function* saveCharging(id: string, change: (charging: Charging) => Charging) {
     ...EMPTY_READY_BY,
     ...settings.readyByTimeScheduler,
   };
-  const [held, error] = yield* call(() => changeHeld(chargingOf(id, known), change));
-  if (held) {
-    const { isSmart = false, ...schedule } = held;
+  const outcome = yield* call(() => changeHeld(chargingOf(id, known), change));
+  if (outcome[0]) {
+    const { isSmart = false, ...schedule } = outcome[0];
     yield* put(actions.postScheduleSuccess({ ...toSchedule(schedule), id, isSmart }, { homeId }));
   }
-  return error ?? undefined;
+  return outcome;
 }
 
 const withSmartByMode = (charging: Charging): Charging => ({
@@ -98,25 +99,33 @@ const withSmartByMode = (charging: Charging): Charging => ({
 export function* postScheduleSaga({
   payload: { id, wanted, resolve },
 }: ReturnType<typeof actions.postSchedule>) {
-  const error = yield* saveCharging(id, (charging) => withSmartByMode({ ...charging, ...wanted }));
-  if (error) {
-    yield* refuse("postSchedule", error, "error.charger-schedule", messages.errorSchedule);
-    // Who refuses one half of a change may have taken the other.
-    if (error instanceof APIError && error.code) yield* saveCharging(id, withSmartByMode);
+  let [held, error] = yield* saveCharging(id, (charging) => withSmartByMode({ ...charging, ...wanted }));
+  const refusal = error instanceof APIError && error.code ? error : undefined;
+  const isHeld = () => isMatch(held ?? {}, wanted);
+  if (refusal) {
+    // Who refuses one half of a mode may have taken the other.
+    [held, error] = yield* saveCharging(id, withSmartByMode);
+    if (!isHeld()) error = refusal;
   }
-  resolve?.(error);
+  if (error) {
+    const message = isHeld() ? messages.errorHalfSchedule : messages.errorSchedule;
+    yield* refuse("postSchedule", error, "error.charger-schedule", message);
+  }
+  resolve?.(error ?? undefined);
+  // Another phone may have chosen another mode between the two halves of this one.
+  if (!refusal && wanted.type) yield* saveCharging(id, withSmartByMode);
 }
 
 export function* putSmartChargingSaga({
   payload: { id, enabled, resolve },
 }: ReturnType<typeof actions.putSmartCharging>) {
   const homeId = yield* select(getCurrentHomeId);
-  const error = yield* saveCharging(id, (charging) => ({ ...charging, isSmart: enabled }));
+  const [, error] = yield* saveCharging(id, (charging) => ({ ...charging, isSmart: enabled }));
   if (error) {
     yield* refuse("putSmartCharging", error, "error.charger-setting", messages.errorSetting);
     yield* put(actions.putSmartChargingError({ id }, { homeId }));
   } else yield* put(actions.putSmartChargingSuccess({ id, enabled }, { homeId }));
-  resolve?.(error);
+  resolve?.(error ?? undefined);
 }
 
 // What else can be set.

@@ -6,6 +6,10 @@ export const failureMessages = defineMessages({
     id: "ev-charger.error-schedule",
     defaultMessage: "We couldn't save your charging schedule. Please try again.",
   },
+  errorHalfSchedule: {
+    id: "ev-charger.error-half-schedule",
+    defaultMessage: "Only a part of your charging schedule was saved. Please choose it again.",
+  },
   errorSetting: {
     id: "ev-charger.error-setting",
     defaultMessage: "We couldn't save this setting. Please try again.",

@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import { createReducer } from "@reduxjs/toolkit";
 import type { ChargerDetails, ChargerPreferences, Efficiency, Vehicle } from "@/api/ev-charger";
 import * as actions from "./actions";
 import { isOutOfReach } from "./statuses";
@@ -25,11 +25,9 @@ export interface EvChargerState {
   notifications?: ChargerPreferences;
   hasNotificationsError: boolean;
   customerSupportNo?: string;
-  /** How many changes the service has taken. What was asked for before the last one may be old. */
-  changes: number;
 }
 
-export const initialState: EvChargerState = { chargers: {}, hasNotificationsError: false, changes: 0 };
+export const initialState: EvChargerState = { chargers: {}, hasNotificationsError: false };
 
 interface OfCharger {
   payload: { id: string };
@@ -125,17 +123,5 @@ export const evCharger = createReducer(initialState, (builder) => {
     })
     .addCase(actions.EVChargerNotificationsError, (state) => {
       state.hasNotificationsError = true;
-    })
-    .addMatcher(
-      isAnyOf(
-        actions.postScheduleSuccess,
-        actions.putSmartChargingSuccess,
-        actions.putSecureChargingSuccess,
-        actions.putEfficiencySuccess,
-        actions.EVChargerNotificationsSuccess,
-      ),
-      (state) => {
-        state.changes += 1;
-      },
-    );
+    });
 });

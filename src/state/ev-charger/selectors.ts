@@ -44,6 +44,5 @@ export const getEvChargerFirmwareVersion = (state: RootState, props: ById) =>
 
 /** Of the charger that was asked for it last. */
 export const getEvChargerSupportPhoneNumber = (state: RootState) => getSlice(state).customerSupportNo;
-export const getChanges = (state: RootState) => getSlice(state).changes;
 export const getNotifications = (state: RootState) => getSlice(state).notifications;
 export const getHasNotificationsError = (state: RootState) => getSlice(state).hasNotificationsError;

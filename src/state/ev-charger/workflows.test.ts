@@ -10,6 +10,7 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
 import { EMPTY_READY_BY } from "./constants";
+import { failureMessages as messages } from "./messages";
 import * as selectors from "./selectors";
 import { evChargerSagas } from "./workflows";
 
@@ -155,6 +156,29 @@ it("tells a refused schedule once, and leaves smart charging as the old one need
   expect(getToasts(store.getState()).map((toast) => toast.id)).toEqual(["error.charger-schedule"]);
   expect(smart).toHaveBeenCalledTimes(2);
   expect([held.enabled, selectors.getIsSmartCharging(store.getState(), { id })]).toEqual([false, false]);
+});
+
+it.each([
+  { times: 1, toasts: [] },
+  { times: 2, toasts: [messages.errorHalfSchedule] },
+])("doesn't call a mode lost of which one half is refused $times times", async ({ times, toasts }) => {
+  const { held, smart, change } = holdCharging("OPTIMISATION", true);
+  for (let time = 1; time <= times; time += 1) smart.mockResolvedValueOnce(refused);
+  expect((await change({ type: "ECO" })) === undefined).toBe(toasts.length === 0);
+  expect(held.chargingSchedule.type).toBe("ECO");
+  expect(getToasts(store.getState()).map(({ message }) => message)).toEqual(toasts);
+});
+
+it("mends a mode that another phone has chosen between the two halves of its own", async () => {
+  const { held, smart, change } = holdCharging("OPTIMISATION", true);
+  smart.mockImplementationOnce(async () => {
+    Object.assign(held, { enabled: false, chargingSchedule: { ...EMPTY_READY_BY, type: "OPTIMISATION" } });
+    return answer({});
+  });
+  await change({ type: "OFF" });
+  await vi.waitFor(() => expect(held.enabled).toBe(true));
+  expect(held.chargingSchedule.type).toBe("OPTIMISATION");
+  expect(selectors.getIsSmartCharging(store.getState(), { id })).toBe(true);
 });
 
 it("changes one kind of alert, and leaves the others as another phone has set them", async () => {

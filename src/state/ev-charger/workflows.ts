@@ -1,6 +1,7 @@
 import { actionChannel, call, delay, put, race, select, take, takeLatest } from "typed-redux-saga";
 import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
+import { readHeld } from "@/api/held";
 import type { RequestResult } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import type { ProductItem } from "@/nodes/types";
@@ -14,7 +15,6 @@ import { alone, answering, watchEvery, watchLatest } from "@/state/workflow-runn
 import * as actions from "./actions";
 import { chargerChangeSagas } from "./change-workflows";
 import { chargerStatuses, MAX_POLL_RETRIES, POLL_EVCHARGER_INTERVAL } from "./constants";
-import { getChanges } from "./selectors";
 import { toSettings } from "./settings";
 
 const log = (...values: unknown[]) => devConsole.log(TAGS.EV_CHARGER, ...values);
@@ -87,15 +87,6 @@ export function* pollChargerStatus({ payload }: ReturnType<typeof actions.pollEV
 
 // What is read for a page.
 
-/** Reads once more what may have been answered before a change, so that the page doesn't go back to the old value. */
-function* readAfterChanges<Result>(read: () => Promise<Result>) {
-  while (true) {
-    const changes = yield* select(getChanges);
-    const result = yield* call(read);
-    if (changes === (yield* select(getChanges))) return result;
-  }
-}
-
 function* receiveDetails(
   { id }: ById,
   [details, error]: RequestResult<service.ChargerDetails>,
@@ -140,7 +131,7 @@ export function* getEVChargerDetailsSaga({ payload }: ReturnType<typeof actions.
 
 export function* getEVChargerSettingsSaga({ payload }: ReturnType<typeof actions.getChargerSettings>) {
   const homeId = yield* select(getCurrentHomeId);
-  const result = yield* readAfterChanges(() => service.getChargerSettings(payload.id));
+  const result = yield* call(() => readHeld({ read: () => service.getChargerSettings(payload.id) }));
   yield* receiveSettings(payload, result, homeId);
 }
 
@@ -152,8 +143,12 @@ function* getVehiclesSaga({ payload }: ReturnType<typeof actions.getVehicles>) {
 export function* getScreenDataSaga({ payload }: ReturnType<typeof actions.getChargerScreenData>) {
   const { id } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const [details, vehicles, settings] = yield* readAfterChanges(() =>
-    Promise.all([service.getChargerDetails(id), service.getVehicles(id), service.getChargerSettings(id)]),
+  const [details, vehicles, settings] = yield* call(() =>
+    Promise.all([
+      service.getChargerDetails(id),
+      service.getVehicles(id),
+      readHeld({ read: () => service.getChargerSettings(id) }),
+    ]),
   );
   yield* receiveVehicles(payload, vehicles, homeId);
   yield* receiveDetails(payload, details, homeId);
@@ -174,7 +169,7 @@ export function* getCustomerSupportNoSaga({
 
 export function* getSmartChargingSaga({ payload: { id } }: ReturnType<typeof actions.getSmartCharging>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* readAfterChanges(() => service.getSmartCharging(id));
+  const [answer, error] = yield* call(() => readHeld({ read: () => service.getSmartCharging(id) }));
   if (answer) {
     yield* put(actions.getSmartChargingSuccess(answer, { homeId, id }));
     return;
@@ -185,7 +180,7 @@ export function* getSmartChargingSaga({ payload: { id } }: ReturnType<typeof act
 
 function* getEfficiencySaga({ payload: { id } }: ReturnType<typeof actions.getEfficiency>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* readAfterChanges(() => service.getEfficiency(id));
+  const [answer, error] = yield* call(() => readHeld({ read: () => service.getEfficiency(id) }));
   if (answer) {
     yield* put(actions.getEfficiencySuccess({ ...answer, id }, { homeId }));
     return;
@@ -196,7 +191,7 @@ function* getEfficiencySaga({ payload: { id } }: ReturnType<typeof actions.getEf
 
 export function* getNotificationsSagas() {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, error] = yield* readAfterChanges(() => service.getPreferences(homeId));
+  const [answer, error] = yield* call(() => readHeld({ read: () => service.getPreferences(homeId) }));
   if (answer) {
     yield* put(actions.EVChargerNotificationsSuccess(answer, { homeId }));
     return;

@@ -48,16 +48,16 @@ const saveOverHttp: Save =
       (homeId: string): Operation<unknown> =>
       async () => {
         const node = { nodeType: productGroup.NODE_TYPE, name };
-        const send = () => dataOf(postProductGroup({ name, consumers }));
+        const send = () => dataOf(postProductGroup({ name, consumers }, homeId));
         const { poll: reference } = await dispatch(
           deliverCreation(homeId, node, send, (created): { poll?: string } => ({ poll: created })),
         );
         poll = reference;
       };
-    const update = deliverOnPresent(changes, selectAllNodes(getState()), (present) => {
+    const update = deliverOnPresent(changes, selectAllNodes(getState()), (present, homeId) => {
       const own = present.find((change) => change.id === id);
       const members = own && linkedBy(own, MEMBERS, VALVES);
-      return putProductGroup({ id: id ?? "", name: name || undefined, consumers: members });
+      return putProductGroup({ id: id ?? "", name: name || undefined, consumers: members }, homeId);
     });
     const error = await dispatch(askPlatform(changes, id ? update : create, describeFailure));
     return error ? [null, String(error)] : [{ id, name, consumers, poll }];

@@ -1,5 +1,5 @@
 import isEmpty from "lodash/isEmpty";
-import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { call, delay, put, race, select } from "typed-redux-saga";
 import * as service from "@/api/heating-costs";
 import { answerOf, changeHeld, dataOf, type Place, readHeld, sendAgain } from "@/api/held";
 import { devConsole, TAGS } from "@/log/dev-console";
@@ -36,17 +36,6 @@ function report(location: string, error: Error): void {
 const RETRY_PAUSE = 30_000;
 const RETRIES = 5;
 
-/** What was asked for before a budget changed would bring the old one back, and is asked for again. */
-function* readBudgets<T>(read: () => Promise<T>): SagaGenerator<T> {
-  for (;;) {
-    const { answer } = yield* race({
-      answer: call(read),
-      change: take([actions.updateBudgetSuccess.type, actions.updateSavingsTargetSuccess.type]),
-    });
-    if (answer) return answer;
-  }
-}
-
 function* readHeatingCosts(
   { until, months }: ReturnType<typeof actions.getHeatingCosts>["payload"],
   homeId: string,
@@ -57,7 +46,9 @@ function* readHeatingCosts(
   const request = { homeId, from: first.toFormat("yyyy-MM"), to: last.toFormat("yyyy-MM") };
   for (let attempt = 0; attempt <= RETRIES; attempt += 1) {
     if (attempt > 0) yield* delay(RETRY_PAUSE);
-    const [answer, error] = yield* readBudgets(() => service.fetchHeatingCostUsage(request));
+    const [answer, error] = yield* call(() =>
+      readHeld({ read: () => service.fetchHeatingCostUsage(request) }),
+    );
     if (error) {
       report("getHeatingCostsSaga", error);
       yield* put(actions.getHeatingCostsError(undefined, homeId));
@@ -89,7 +80,9 @@ export function* getHeatingCostsSaga({ payload }: ReturnType<typeof actions.getH
 
 export function* getSavingsTargetsSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [targets, error] = yield* readBudgets(() => service.fetchGetSavingsTargets({ homeId }));
+  const [targets, error] = yield* call(() =>
+    readHeld({ read: () => service.fetchGetSavingsTargets({ homeId }) }),
+  );
   if (error) report("getSavingsTargetsSaga", error);
   yield* put(
     error ? actions.getSavingsTargetsError(homeId) : actions.getSavingsTargetsSuccess(targets, homeId),

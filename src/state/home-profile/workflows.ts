@@ -1,5 +1,5 @@
 import { call, put, select } from "typed-redux-saga";
-import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
+import { answerOf, changeHeld, dataOf, type Place, readHeld } from "@/api/held";
 import { getHomeProfile, updateHomeProfile } from "@/api/home-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -10,19 +10,10 @@ import { getProfileOfHome } from "./selectors";
 
 export function* getHomeProfileSage() {
   const homeId = yield* select(getCurrentHomeId);
-  while (true) {
-    const before = yield* select(getProfileOfHome, homeId);
-    const [answer, error] = yield* call(getHomeProfile, homeId);
-    if (error) {
-      yield* put(actions.getHomeProfileFailure(homeId));
-      return;
-    }
-    // An answer from before a change would take that back.
-    const { profile } = yield* select(getProfileOfHome, homeId);
-    if (profile !== before.profile) continue;
-    yield* put(actions.getHomeProfileSuccess(answer.profile, homeId));
-    return;
-  }
+  const [answer, error] = yield* call(() => readHeld({ read: () => getHomeProfile(homeId) }));
+  yield* put(
+    error ? actions.getHomeProfileFailure(homeId) : actions.getHomeProfileSuccess(answer.profile, homeId),
+  );
 }
 
 /** The home takes a profile whole, so each change is made on all that it holds by then. Answers why that has failed. */

@@ -28,6 +28,52 @@ it("makes one home of two presses, goes there and asks for the rights in it", as
   expect(requests).toContainEqual(expect.stringContaining("permission/document"));
 });
 
+/** An account in which a new home is there as often as the browser sends the request. */
+function openAccount(count = 1) {
+  const { platform, ...store } = createTestStore();
+  const homes = [{ id: "home", name: "Elm Road" }];
+  store.dispatch(receiveNodesSuccess({ homes: { homes: [...homes] } }));
+  platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes } }));
+  platform.answer.mockImplementation(async (request) => {
+    if (!request.endsWith("home/home")) return Response.json({});
+    for (let place = 1; place <= count; place += 1) homes.push({ id: `hut${place}`, name: "Beach hut" });
+    return Response.json({ id: `hut${count}` });
+  });
+  return { ...store, platform, homes };
+}
+
+it("keeps one of the homes that the browser has made by sending the request again", async () => {
+  const { platform, ...store } = openAccount(3);
+  await store.runWorkflow(startWatcherLists, [homesSagas]);
+  store.dispatch(addHome({ name: "Beach hut" }));
+  await vi.waitFor(() => expect(getCurrentHome(store.getState())?.id).toBe("hut3"));
+  const requests = platform.answer.mock.calls.map(([request]) => request);
+  expect(requests.filter((request) => request.startsWith("DELETE"))).toEqual([
+    expect.stringContaining("hut1"),
+    expect.stringContaining("hut2"),
+  ]);
+});
+
+it("makes no home for whoever signs in after the user who has asked for it", async () => {
+  const { homes, platform, ...store } = openAccount();
+  const signIn = (id: string) => store.dispatch(receiveNodesSuccess({ userData: { user: { id } } } as never));
+  signIn("ann");
+  let read = () => {};
+  platform.readAccount.mockImplementationOnce(async () => {
+    await new Promise<void>((resolve) => {
+      read = resolve;
+    });
+    return Response.json({ homes: { homes } });
+  });
+  await store.runWorkflow(startWatcherLists, [homesSagas]);
+  store.dispatch(addHome({ name: "Beach hut" }));
+  await vi.waitFor(() => expect(platform.readAccount).toHaveBeenCalledOnce());
+  signIn("ben");
+  read();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(homes).toHaveLength(1);
+});
+
 it("tells that a home couldn't be added, and stays in the one that there is", async () => {
   const { platform, ...store } = createTestStore();
   store.goTo("home");

@@ -60,3 +60,23 @@ it("turns somebody in a mode on and off, and takes whole lists", async () => {
   dispatch(toggleUserInCircle({ homeMode: "away", userId: "ann" }));
   await vi.waitFor(() => expect(kept.away).toEqual([]));
 });
+
+it("takes no change back with an answer from before it", async () => {
+  const { dispatch, runWorkflow, platform, kept, getState } = openHome();
+  await runWorkflow(startWatcherLists, [homesSagas]);
+  let release = () => {};
+  platform.answer.mockImplementationOnce(async () => {
+    const early = structuredClone(kept);
+    await new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    return Response.json(early);
+  });
+  dispatch({ type: "corvel/homes/FETCH_CIRCLES" });
+  await vi.waitFor(() => expect(platform.answer).toHaveBeenCalled());
+  dispatch(toggleUserInCircle({ homeMode: "away", userId: "cleo" }));
+  await vi.waitFor(() => expect(getCircleUsersForHomeMode(getState(), { mode: "away" })).toContain("cleo"));
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(getCircleUsersForHomeMode(getState(), { mode: "away" })).toContain("cleo");
+});

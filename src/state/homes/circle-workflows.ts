@@ -1,6 +1,6 @@
 import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
-import { changeHeld, type Place } from "@/api/held";
+import { changeHeld, type Place, readHeld } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { generic } from "@/texts/feedback";
@@ -11,7 +11,7 @@ import { getCurrentHomeId } from "./selectors";
 /** Reads whom the alarm calls in a home. A failed read keeps what was known. */
 export function* fetchCirclesSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [results] = yield* call(homeService.fetchCircles, homeId);
+  const [results] = yield* call(() => readHeld({ read: () => homeService.fetchCircles(homeId) }));
   yield* put(circlesFetched(results ? { results, homeId } : {}));
 }
 

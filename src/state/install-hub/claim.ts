@@ -31,7 +31,7 @@ export function* handleClaimHub(code: string) {
   const homeId = yield* select(getCurrentHomeId);
   const earlierId = yield* select(getHubId);
   return yield* run((dispatch) => {
-    const claim = () => dataOf<Claimed>(claimHub(userId, code));
+    const claim = () => dataOf<Claimed>(claimHub(userId, code, homeId));
     const find = () => dispatch(findNewHub(homeId, earlierId));
     // A claim that comes twice is refused, and does no harm.
     return answerOf(() => sendUntilKnown(claim, find, { isRefusalFinal: false }));

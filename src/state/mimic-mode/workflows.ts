@@ -49,19 +49,17 @@ const saveOverHttp =
     const create =
       (homeId: string): Operation<unknown> =>
       async () => {
-        const send = () => dataOf(postMimicMode(settings));
+        const send = () => dataOf(postMimicMode(settings, homeId));
         const { NODE_TYPE: nodeType } = fakeOccupancy;
         const saved = await dispatch(
           deliverCreation(homeId, { nodeType }, send, (id): { poll?: string } => ({ poll: id })),
         );
         poll = saved.poll;
       };
-    const update = deliverOnPresent(changes, nodes, ([change]) =>
-      postMimicMode({
-        ...settings,
-        ...(settings.consumers && change && { consumers: linkedBy(change, CONSUMER) }),
-      }),
-    );
+    const update = deliverOnPresent(changes, nodes, ([change], homeId) => {
+      const consumers = settings.consumers && change && { consumers: linkedBy(change, CONSUMER) };
+      return postMimicMode({ ...settings, ...consumers }, homeId);
+    });
     const error = await dispatch(askPlatform(changes, node ? update : create, undefined, options));
     if (error) return [null, error];
     // What is created over HTTP isn't reported.

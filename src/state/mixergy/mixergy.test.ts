@@ -67,6 +67,26 @@ it("asks the maker for a new target, and reads the home again once that is taken
   expect([readCount() > reads, resolve.mock.calls]).toEqual([true, [[undefined]]]);
 });
 
+it.each([
+  { what: "a cancelled boost", target: 0, held: { targetChargeSource: "SCHEDULE" }, toasts: 0 },
+  { what: "a boost to less than there is", target: 40, held: { targetChargeSource: "SCHEDULE" }, toasts: 0 },
+  { what: "a boost that goes on", target: 0, held: { targetChargeSource: "BOOST" }, toasts: 1 },
+])(
+  "sees by the tank what has become of $what when the answer gets lost",
+  async ({ target, held, toasts }) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+    store.platform.answer.mockImplementation(async (request) => {
+      if (request.startsWith("PUT")) throw new TypeError("Failed to fetch");
+      return Response.json({ id, state: { charge: 65, targetCharge: 80, ...held } });
+    });
+    const resolve = vi.fn();
+    store.dispatch(setTargetCharge({ id, targetCharge: target }, { resolve }));
+    await vi.waitFor(() => expect(resolve).toHaveBeenCalled(), 5000);
+    expect(getToasts(state())).toHaveLength(toasts);
+    vi.useRealTimers();
+  },
+);
+
 it("tells once of a refusal, and only of that of the last target", async () => {
   const [answers, reads, resolve] = [holdAnswers(), readCount(), vi.fn()];
   for (const targetCharge of [70, 75]) store.dispatch(setTargetCharge({ id, targetCharge }, { resolve }));

@@ -11,8 +11,16 @@ import { refreshHome } from "@/state/waiting";
 import { watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { setTargetCharge, setTargetChargeFinished } from "./actions";
+import { targetChargeSources } from "./constants";
 
 const failure = { id: MIXERGY_COULD_NOT_UPDATE, message: generic.COULD_NOT_UPDATE, isHappy: false };
+
+/** What the platform tells of a tank. */
+interface TankState {
+  charge?: number;
+  targetCharge?: number;
+  targetChargeSource?: string;
+}
 
 /** The tank itself shows what it heats to once its home is read again. */
 export function* setTargetChargeSaga({ payload, meta }: ReturnType<typeof setTargetCharge>) {
@@ -23,8 +31,11 @@ export function* setTargetChargeSaga({ payload, meta }: ReturnType<typeof setTar
   try {
     const { id, targetCharge } = payload;
     const find = async () => {
-      const { state } = (await dataOf(getProduct(id))) as { state?: { targetCharge?: number } };
-      return state?.targetCharge === targetCharge ? true : undefined;
+      const { state = {} } = (await dataOf(getProduct(id))) as { state?: TankState };
+      // A boost ends once the tank is as full, which is also how one is cancelled. Then the schedule sets the target again.
+      const isOver = state.targetChargeSource !== targetChargeSources.BOOST;
+      const isFull = (state.charge ?? 0) >= targetCharge;
+      return state.targetCharge === targetCharge || (isFull && isOver) || undefined;
     };
     const [, error] = yield* call(() => sendOnce<unknown>(() => setDeviceState(payload), find));
     const isHere = yield* call(isStillThere);

@@ -1,5 +1,5 @@
 import { take } from "typed-redux-saga";
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import { ConnectionLostError, UnansweredError } from "@/api/request";
 import { sendNodeCreation, sendNodeDeletion, sendNodeUpdate } from "@/channel/node-writes";
 import { encode } from "@/nodes/encode";
@@ -7,6 +7,7 @@ import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate 
 import { withAttributes, withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import type { NodeUpdate } from "@/nodes/types";
+import { notePlatformTime } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
@@ -279,10 +280,13 @@ describe("without an answer", () => {
 
   it.each([
     { who: "whoever has pressed since", after: 6000, sent: 1, held: 18 },
+    { who: "them, also where the phone is a minute fast", after: 6000, sent: 1, held: 18, lead: -60_000 },
     { who: "the user, when an earlier press is reported late", after: 1000, sent: 2, held: 25 },
-  ])("leaves the last word to $who, and says nothing", async ({ after, sent, held }) => {
+  ])("leaves the last word to $who, and says nothing", async ({ after, sent, held, lead = 0 }) => {
+    notePlatformTime(Date.now() + lead);
+    onTestFinished(() => notePlatformTime(Date.now()));
     vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
-      homeHolds(18, Date.now() + after);
+      homeHolds(18, Date.now() + lead + after);
       throw new ConnectionLostError();
     });
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { connectSession, session } from "@/api/session-access";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -43,6 +44,18 @@ it("asks the home what has become of a change that the platform hasn't answered"
     null,
   ]);
   expect(getAlertItems(store.getState())).toEqual([]);
+});
+
+it("sends again to the home in which it was pressed, whichever home shows by then", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  const { answer } = store.platform;
+  answer.mockImplementationOnce(async () => {
+    connectSession({ ...session(), getCurrentHomeId: () => "other" });
+    throw new TypeError("Failed to fetch");
+  });
+  await store.runWorkflow(patchProduct, { target: 25 }, "heating", ZONE);
+  const requests = answer.mock.calls.map(([request]) => request);
+  expect(requests).toEqual(Array(2).fill(`POST /nodes/heating/${ZONE}?homeId=home`));
 });
 
 it("deletes several devices with one request", async () => {

@@ -95,7 +95,7 @@ export const deliverOnPresent =
   (
     changes: readonly NodeChange[],
     nodes: readonly Node[],
-    send: (changes: readonly NodeChange[]) => Promise<RequestResult<unknown>>,
+    send: (changes: readonly NodeChange[], homeId: string) => Promise<RequestResult<unknown>>,
   ): Send =>
   (homeId, revise, requestId) =>
   async (dispatch) => {
@@ -106,7 +106,7 @@ export const deliverOnPresent =
       }),
     );
     for (const change of present) revise(change);
-    await dispatch(deliver(homeId, present, requestId, (latest) => dataOf(send(latest))));
+    await dispatch(deliver(homeId, present, requestId, (latest) => dataOf(send(latest, homeId))));
   };
 
 /** The ids to which a change links its node, in one of these ways. */
@@ -120,12 +120,12 @@ export const linkedBy = ({ updates }: NodeChange, ...bindings: string[]): string
 /** Has the platform make changes in its own way. */
 export const changeOverHttp = (
   changes: readonly NodeChange[],
-  send: () => Promise<RequestResult<unknown>>,
+  send: (homeId: string) => Promise<RequestResult<unknown>>,
   options?: Telling,
 ) =>
   askPlatform(
     changes,
-    (homeId, _, requestId) => deliver(homeId, changes, requestId, () => dataOf(send())),
+    (homeId, _, requestId) => deliver(homeId, changes, requestId, () => dataOf(send(homeId))),
     undefined,
     options,
   );
@@ -147,7 +147,8 @@ export function* patchNode(state: object, type: string, id: string, options: Tel
   }
   const isKnown = nodes.some((node) => node.id === id);
   const changes = isKnown ? changesOf(encodeState(id, type, state, nodes)) : [];
-  const error = yield* run(changeOverHttp(changes, () => deviceService.patchState(type, id, state), options));
+  const send = (homeId: string) => deviceService.patchState(type, id, state, homeId);
+  const error = yield* run(changeOverHttp(changes, send, options));
   return (error ? [null, error] : [[state], null]) as Result<object[]>;
 }
 export const patchProduct = patchNode;
@@ -166,7 +167,7 @@ export function* deleteDevice(ids: string) {
   if (others.length > 0) {
     const rest = others.map(({ id }) => id);
     const products = yield* select(getProductItems);
-    const failure = yield* run(changeOverHttp(others, () => deviceService.deleteDevices(rest)));
+    const failure = yield* run(changeOverHttp(others, (homeId) => deviceService.deleteDevices(rest, homeId)));
     if (!failure) yield* start(deleteNodesCleanup(rest, products));
     error ??= failure ?? undefined;
   }

@@ -1,5 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import { fetchAccountData } from "@/api/account-data";
+import { readHeld } from "@/api/held";
 import { isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
@@ -50,7 +51,9 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
   const homeId = yield* select(getCurrentHomeId);
   const home = yield* select(getCurrentHome);
   const automations = yield* select(getAutomations, homeId);
-  const [data, error] = yield* call(fetchAccountData, homeId, { user: true, actions: true, homes: true });
+  const [data, error] = yield* call(() =>
+    readHeld({ read: () => fetchAccountData(homeId, { user: true, actions: true, homes: true }) }),
+  );
   if (error) {
     devConsole.error(TAGS.HUB, error);
     yield* tellOfFailedRefresh(error);
