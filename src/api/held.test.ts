@@ -1,7 +1,8 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { isNetworkOnline } from "@/phone/network";
-import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce, unknownOutcomes } from "./held";
+import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
+import { unknownOutcomes } from "./until-known";
 
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });

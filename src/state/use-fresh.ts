@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import { useSelector } from "react-redux";
-import { unknownOutcomes } from "@/api/held";
+import { unknownOutcomes } from "@/api/until-known";
 import { getOccasion } from "./hub/selectors";
 
 /** Before the first try after a failure. Each further one waits twice as long as the last. */

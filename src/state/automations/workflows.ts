@@ -1,8 +1,9 @@
 import { call, put, select } from "typed-redux-saga";
 import type { ActionEvent } from "@/api/actions-service";
 import * as actionsService from "@/api/actions-service";
-import { answerOf, dataOf, removeHeld, sendUntilKnown } from "@/api/held";
+import { answerOf, dataOf, removeHeld } from "@/api/held";
 import { APIError, UnansweredError } from "@/api/request";
+import { sendUntilKnown } from "@/api/until-known";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { encodeStep } from "@/nodes/automations/steps";
 import { tellFailure } from "@/state/alerts/tell-failure";

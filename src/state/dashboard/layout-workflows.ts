@@ -1,7 +1,8 @@
 import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
-import { answerOf, dataOf, sendUntilKnown } from "@/api/held";
+import { answerOf, dataOf } from "@/api/held";
 import { APIError } from "@/api/request";
+import { sendUntilKnown } from "@/api/until-known";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { isActionQuickAction } from "@/state/automations/quick-actions";

@@ -1,6 +1,7 @@
 import { put, select } from "typed-redux-saga";
 import { claimHub } from "@/api/device-service";
-import { answerOf, dataOf, sendUntilKnown } from "@/api/held";
+import { answerOf, dataOf } from "@/api/held";
+import { sendUntilKnown } from "@/api/until-known";
 import { findHub } from "@/nodes/lookups";
 import { typeNames } from "@/nodes/profile";
 import { getDashboardCustomisation, receiveDashboardCustomisation } from "@/state/dashboard/actions";

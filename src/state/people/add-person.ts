@@ -1,9 +1,10 @@
 import once from "lodash/once";
 import { call, delay, put, select } from "typed-redux-saga";
-import { answerOf, dataOf, inOrder, removeHeld, sendOnce, sendUntilKnown } from "@/api/held";
+import { answerOf, dataOf, inOrder, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { CONFLICT } from "@/api/platform-errors";
 import { APIError, isUnanswered, type RequestResult } from "@/api/request";
+import { sendUntilKnown } from "@/api/until-known";
 import { type SecurityUserType, SecurityUserTypes } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsPINReleased } from "@/state/security/people-selectors";

@@ -1,6 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
-import { answerOf, dataOf, removeHeld, sendUntilKnown } from "@/api/held";
+import { answerOf, dataOf, removeHeld } from "@/api/held";
+import { sendUntilKnown } from "@/api/until-known";
 import { captureException } from "@/log/crash-reports";
 import { APP_STORE_BUNDLE_ID, appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";

@@ -1,0 +1,88 @@
+import { realNow } from "@/phone/clock";
+import { isNetworkOnline } from "@/phone/network";
+import { observedValue } from "@/phone/observed-value";
+import { APIError, isConnectionLost, isUnanswered, UnansweredError } from "./request";
+
+// How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
+// again by itself, which is refused. So whatever a failure says, what counts is what is held afterwards.
+
+/** As long as a gap in the network may last before a change under way counts as failed. */
+export const LONGEST_GAP = 30_000;
+
+const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+const waitForNetwork = () =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      unsubscribe();
+      resolve();
+    };
+    const unsubscribe = isNetworkOnline.subscribe(end);
+    const timer = setTimeout(end, isNetworkOnline.get() ? 0 : LONGEST_GAP);
+  });
+
+/**
+ * How many changes have ended without anybody knowing how, or in another way than pages may show. Each is a reason to read
+ * again what is shown.
+ */
+export const unknownOutcomes = observedValue(0);
+export const noteUnknown = () => unknownOutcomes.set(unknownOutcomes.get() + 1);
+
+/** Before each look: what was accepted may take a moment. */
+const PAUSES = [0, 1000, 2000];
+/** What the home has to make first can take a while longer. */
+const PAUSES_OF_CREATION = [...PAUSES, 4000, 8000];
+
+export interface Way {
+  /** It does no harm to send it again, if it may never have left the phone. */
+  isRepeatable?: boolean;
+  /** It is there only some time after it was accepted. */
+  isCreation?: boolean;
+  /** Devices report late: after a refusal, an old value could pass for the wanted one. */
+  isRefusalFinal?: boolean;
+}
+
+/**
+ * Sends something, and fails only once it is known that it wasn't done. `find` looks for what was wanted: it answers nothing
+ * if that isn't there. What may never have left the phone is sent again, if that does no harm.
+ */
+export async function sendUntilKnown<T>(
+  send: () => Promise<T>,
+  find: (reason: unknown) => Promise<T | undefined>,
+  { isRepeatable = true, isRefusalFinal = true, isCreation = false }: Way = {},
+): Promise<T> {
+  const wasOnline = isNetworkOnline.get();
+  try {
+    return await send();
+  } catch (error) {
+    if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
+    await waitForNetwork();
+    const end = realNow() + LONGEST_GAP;
+    const isToRepeat = isRepeatable && isConnectionLost(error);
+    let isKnown = false;
+    // After an answer, if only that of a service in trouble, it comes soon or not at all.
+    const isAnswered = error instanceof APIError && error.code !== undefined;
+    const pauses = isCreation && !isAnswered ? PAUSES_OF_CREATION : PAUSES;
+    for (const pause of isToRepeat ? pauses.slice(0, -1) : pauses) {
+      await wait(pause);
+      await waitForNetwork();
+      const look = find(error).then(
+        (found) => ({ found }),
+        (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
+      );
+      // Nobody would wait for a service that has gone silent.
+      const seen = await Promise.race([look, wait(end - realNow())]);
+      if (seen?.found !== undefined) return seen.found;
+      isKnown ||= seen !== undefined;
+      if (isKnown && !isUnanswered(error)) throw error;
+      if (realNow() >= end) break;
+    }
+    // Without a network, a second time would fail at once, and say nothing of the first.
+    if (isToRepeat && isNetworkOnline.get() && realNow() < end)
+      return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
+    if (isKnown) throw error;
+    noteUnknown();
+    throw new UnansweredError("Nobody can tell what has become of it");
+  }
+}
