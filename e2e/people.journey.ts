@@ -140,6 +140,25 @@ it("tells of a PIN that is taken and of a hub that is offline, and takes another
   await page.getByRole("button", { name: /^Keepward PIN\W+Set$/ }).waitFor();
 });
 
+it("gives back the access of somebody whose role was to change when the app was closed", async () => {
+  const { page, context } = phone;
+  const address = page.url();
+  const isOpenTo = (pin: string) =>
+    home.atKeypad({ homeId: "elm-road", mode: "home", pin }).then(
+      () => true,
+      () => false,
+    );
+  await openPeople(page);
+  await press(page, /^Adam/, /^Permissions/, "Guest");
+  await until(async () => expect(JSON.stringify(await home.log())).toContain("DELETE"));
+  await page.close();
+  await expect.poll(() => isOpenTo("8642")).toBe(false);
+
+  const next = await context.newPage();
+  await next.goto(address);
+  await expect.poll(() => isOpenTo("8642")).toBe(true);
+});
+
 it("tells who has lost their access by a change of role that fails, and lets them be added again", async () => {
   const { page } = phone;
   await openPeople(page);

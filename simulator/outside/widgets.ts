@@ -60,10 +60,13 @@ interface Wish {
 /** A widget waits no longer for the app. */
 const LONGEST_WAIT = 40_000;
 const ALARM = "alarm";
+/** How often a phone has the app look after the alarm's widget: nobody else tells it what has changed at home. */
+const UPDATE_PERIOD = 300_000;
 
 /** The home-screen widgets of Android phones. They call the app, which tells them what to show. */
 export class Widgets {
   private phones = new Map<string, Phone>();
+  private updatedAt = 0;
 
   constructor(private readonly home: SimulatedHome) {
     home.phones.answer("widgets", async (told, phoneId) => {
@@ -81,6 +84,15 @@ export class Widgets {
 
   reset(): void {
     this.phones.clear();
+    this.updatedAt = this.home.now();
+  }
+
+  live(): void {
+    if (this.home.now() < this.updatedAt + UPDATE_PERIOD) return;
+    this.updatedAt = this.home.now();
+    for (const [id, phone] of this.phones) {
+      if (hasKind(phone, "security")) this.home.phones.callApp(id, { task: "updateSecurityWidgetTask" });
+    }
   }
 
   private phoneOf(id: string): Phone {

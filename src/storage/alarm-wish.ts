@@ -1,10 +1,9 @@
 import { keptValue } from "./kept-value";
 
 interface AlarmWish {
-  homeId: string;
   mode: string;
   askedAt: number;
 }
 
-/** The mode that the user wants of the alarm, until they know what has come of it. The phone may end the app before. */
-export const alarmWish = keptValue<AlarmWish>("alarmWish");
+/** The mode that the user wants of a home's alarm, until they know what has come of it. The phone may end the app before. */
+export const alarmWish = (homeId: string) => keptValue<AlarmWish>(`alarmWish-${homeId}`);

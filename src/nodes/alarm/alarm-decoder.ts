@@ -16,9 +16,14 @@ const { home, away, asleep, sos } = modeReaders;
 const SECOND = 1000;
 
 /** Only the home decides whether it is armed. A mode that it was merely asked for doesn't count. */
-function readMode({ featureAttributes }: Node) {
-  const word = configuration.mode(featureAttributes.flatMap((attribute) => lastReport(attribute) ?? []));
-  return Object.values(SECURITY_MODES).find((mode) => mode === word?.toLowerCase());
+export function readMode({ featureAttributes }: Node) {
+  const reports = featureAttributes.flatMap((attribute) => lastReport(attribute) ?? []);
+  const word = configuration.mode(reports);
+  return {
+    mode: Object.values(SECURITY_MODES).find((mode) => mode === word?.toLowerCase()),
+    /** When it has last changed, by the home's clock. */
+    since: configuration.modeTimestamp(reports) ?? 0,
+  };
 }
 
 function readReport({ featureAttributes }: Node): SecurityState["alarmReport"] {
@@ -33,7 +38,7 @@ function readReport({ featureAttributes }: Node): SecurityState["alarmReport"] {
 /** The alarm of a home as its node holds it. Nothing while the home hasn't told a mode. */
 export function decode(node: Node, nodes: readonly Node[]): SecurityState | undefined {
   const { featureAttributes: attributes } = node;
-  const mode = readMode(node);
+  const { mode } = readMode(node);
   if (!mode) return undefined;
 
   const filterMissingNodes = (ids: string[] = []) => ids.filter((id) => findById(id, nodes));

@@ -6,6 +6,7 @@ import type { Node, NodeUpdate } from "../types";
 import { decode, keepMembers } from "./alarm-decoder";
 import { encode, encodePINSchedules, type SecurityChange } from "./alarm-encoder";
 import { addDeviceConfig, addRole, Handlers, removeDevices, removeRole } from "./membership";
+import { isArmed } from "./security-state";
 import { alarmValues, testAlarm } from "./test-alarm";
 
 const AWAY = "away_mode_configuration_v1";
@@ -60,6 +61,18 @@ it.each([
     modeValid: { home: true, away: true, asleep: true },
   };
   expect(decode(node, devices)).toMatchObject({ ...common, ...nothing, ...expected });
+});
+
+it.each([
+  { values: alarmValues("AWAY"), armed: true },
+  { values: alarmValues("HOME"), armed: false },
+  { values: alarmValues("AWAY", "INVALID"), armed: false },
+  // All that could raise the alarm has gone offline since.
+  { values: { ...alarmValues("AWAY"), [`${AWAY}.isValid`]: false }, armed: false },
+  { values: { ...alarmValues("AWAY"), [`${ASLEEP}.isValid`]: false }, armed: true },
+])("calls a home armed if its alarm can go off: $values", ({ values, armed }) => {
+  const alarm = decode(testAlarm([], values), []);
+  expect(alarm && isArmed(alarm)).toBe(armed);
 });
 
 it("takes a mode that the home was merely asked for as none", () => {

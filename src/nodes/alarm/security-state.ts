@@ -88,6 +88,7 @@ export const TWO_TRIGGER_ON_VALUE = 2;
 export const TWO_TRIGGER_OFF_VALUE = 1;
 
 /** Whether the alarm goes off when somebody comes in, or will in a moment. In a mode that it can't work in, it won't. */
-export const isArmed = ({ mode, securitySystemState }: SecurityState) =>
+export const isArmed = ({ mode, modeValid, securitySystemState }: SecurityState) =>
   (mode === SECURITY_MODES.away || mode === SECURITY_MODES.sleep) &&
+  modeValid[mode] &&
   securitySystemState !== SECURITY_SYSTEM_STATE.INVALID;

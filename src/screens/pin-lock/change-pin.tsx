@@ -18,7 +18,7 @@ export function ChangePin() {
   const pin = useSelector(getPin);
   const [current, setCurrent] = useState("");
   const [error, setError] = useState<MessageDescriptor>();
-  const { inputs, isEmpty, isSaving, save } = useNewPin(() => void corvelNavigate.pop());
+  const { inputs, isEmpty, isSaving, save } = useNewPin({ onSaved: () => void corvelNavigate.pop() });
 
   const submit = () => {
     if (current === pin) {

@@ -33,7 +33,7 @@ function findErrors(pin: string, confirm: string, oldPin?: string): NewPinErrors
 }
 
 /** The two entries of a new PIN, and what becomes of them. */
-export function useNewPin(onSaved: () => void) {
+export function useNewPin({ isLocking = false, onSaved }: { isLocking?: boolean; onSaved?: () => void }) {
   const dispatch = useDispatch();
   const pin = useStored(getTextField, { form, field: "pin" });
   const confirm = useStored(getTextField, { form, field: "confirm" });
@@ -59,7 +59,7 @@ export function useNewPin(onSaved: () => void) {
     dispatch(resetForm({ form }));
     if (hasFailed) return;
     dispatch(requestAlert({ type: alertTypes.SUCCESS, text: pinMessages.pinChanged }));
-    onSaved();
+    onSaved?.();
   }, [wanted, isSaving, hasFailed, savedPin]);
 
   const save = (oldPin?: string) => {
@@ -67,7 +67,7 @@ export function useNewPin(onSaved: () => void) {
     setErrors(found);
     if (found.pin || found.confirm) return;
     setWanted(pin);
-    dispatch(setPin({ pin, confirm }));
+    dispatch(setPin({ pin, confirm, isLocking }));
   };
   const change = (field: "pin" | "confirm") => (value: string) => {
     dispatch(changeField({ form, field, value }));

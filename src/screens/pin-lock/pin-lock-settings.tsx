@@ -18,7 +18,7 @@ export function PinLockSettings() {
   const isBiometryOn = useSelector(getIsBiometryEnabled);
   const biometryType = biometry.getType();
   const lock = (pinLockEnabled: boolean) => dispatch(setPinLockState({ pinLockEnabled }));
-  const { inputs, isEmpty, isSaving, save } = useNewPin(() => lock(true));
+  const { inputs, isEmpty, isSaving, save } = useNewPin({ isLocking: true });
   return (
     <FormPage
       title={messages.pinLock}

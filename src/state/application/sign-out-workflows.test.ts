@@ -2,11 +2,26 @@ import { expect, it, vi } from "vitest";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { pushClient } from "@/phone/push-client";
 import { createTestStore } from "@/state/nodes/test-store";
+import { deleteRegistration } from "@/state/push-notifications/registration-workflows";
+import { changeUserType, userTypeChanged } from "@/state/security/people-actions";
 import { logOutRN } from "./actions";
 import { getIsLoggedIn } from "./selectors";
 import { logOutRNSaga } from "./sign-out-workflows";
 
 vi.mock("@/api/token-refresh", { spy: true });
+vi.mock("@/state/push-notifications/registration-workflows", { spy: true });
+
+it("ends only once somebody who changes their role has their access again", async () => {
+  const store = createTestStore();
+  store.signIn();
+  store.dispatch(changeUserType({ userId: "adam", userType: "GUEST", smsCopy: "" }));
+  const end = store.runWorkflow(logOutRNSaga, logOutRN());
+  await vi.waitUntil(() => vi.mocked(deleteRegistration).mock.lastCall);
+  expect(getIsLoggedIn(store.getState())).toBe(true);
+  store.dispatch(userTypeChanged());
+  await end;
+  expect(getIsLoggedIn(store.getState())).toBe(false);
+});
 
 it("lets nothing ring any more before it asks anybody, and ends when nobody answers", async () => {
   vi.mocked(hasTokenExpired).mockReturnValue(true);

@@ -10,6 +10,7 @@ import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/acti
 import { removeTokens } from "@/state/cognito-tokens/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import { pinMessages } from "@/state/pin/messages";
+import { waitAtMost } from "@/state/waiting";
 import { clearAllStorage } from "@/storage/clear-all-storage";
 import { markAsMoved } from "@/storage/old-data";
 import { StorageInstanceId } from "@/storage/persistence-manager";
@@ -21,6 +22,7 @@ import { forgetAttempt } from "./sign-in-workflows";
 
 /** The user waits for the next sign-in meanwhile. */
 const LONGEST_STEP = 2000;
+const LONGEST_ROLE_CHANGE = 6000;
 
 const loadRegistration = () => import("@/state/push-notifications/registration-workflows");
 
@@ -74,6 +76,9 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
     const { deleteRegistration } = yield* call(loadRegistration);
     lastRequest = deleteRegistration();
   });
+  // Whoever was taken out of a home for another role has no access until they are added again. A launch that ends a session
+  // knows nothing of homes yet.
+  yield* waitAtMost(LONGEST_ROLE_CHANGE, (state) => !state.securityPeople?.underWay.changeUserType);
   signOut(lastRequest).catch(reportFailure);
 
   yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });

@@ -9,6 +9,7 @@ import { REVOKE_INVITE_CANCELLED_TOAST_ID } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsAccepted } from "@/state/security/people-selectors";
 import { watchEvery } from "@/state/workflow-runner";
+import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { cancelInvitation, invite } from "./add-person";
@@ -31,12 +32,12 @@ const sharedMessages = { shared: messages.inviteSent, copied: messages.inviteCop
 
 /** Only the invited person may use the link, so nothing but the sheet ever holds it. */
 export function* receiveTokenSaga({ payload }: ReturnType<typeof actions.receiveToken>) {
-  const { token, smsCopy } = payload;
+  // On the sign-in page, somebody else may see it.
+  if (signOutMark.get()) return;
+  const { token, smsCopy, onShown } = payload;
   const text = `${smsCopy} ${yield* select(getConfig, "securityLink:url")}${token}`;
-  const { securityPeople } = screenIds;
-  if (corvelNavigate.currentScreenId !== securityPeople) {
-    yield* call(() => corvelNavigate.popTo(securityPeople));
-  }
+  yield* call(() => corvelNavigate.pushOrPopToRoute(screenIds.securityPeople));
+  onShown?.();
   const sharing = yield* call(shareText, text, {
     title: formatMessage(messages.shareTitle),
     share: formatMessage(messages.share),

@@ -1,13 +1,19 @@
-import isEqual from "lodash/isEqual";
-import { call, delay, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import { answerOf, changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError, isConnectionLost, type RequestResult, UnansweredError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
+import {
+  alertTypes,
+  type CallToAction,
+  requestAlert,
+  requestErrorAlert,
+  requestToast,
+} from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import {
   CHANGE_USER_NO_PIN_FOUND_TOAST_ID,
@@ -18,16 +24,26 @@ import {
 import type { SecurityPerson } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
 import { getSecurityPeople, getSecurityUserById } from "@/state/security/people-selectors";
+import { getUserId } from "@/state/user/selectors";
 import { waitUntil } from "@/state/waiting";
-import { answering, watchLeading } from "@/state/workflow-runner";
-import { roleChange } from "@/storage/role-change";
+import { watchLeading } from "@/state/workflow-runner";
+import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
-import { addGuest, cancelInvitation, invite, isTaken } from "./add-person";
+import { messages as general } from "@/texts/general";
+import { addGuest, invite, isTaken } from "./add-person";
+import { keptRoleChange, type RoleChange } from "./kept-role-change";
 import { messages } from "./messages";
 import type { NewPerson } from "./new-person";
 import { findPINError, waitForPINToAppear } from "./pin-workflows";
 import { fetchPeople, type HomeOfUser, isStillAt, readPINs, refreshPeople, selectHome } from "./read-people";
 import { takeOut } from "./take-out";
+
+// Members take another role by a word to the service. Guests have no account and members have one, so that nobody can just
+// turn from one into the other: they are taken out of the home, and added again with their PIN.
+// 1. The phone keeps what is needed for that (`keptRoleChange`).
+// 2. They are taken out. The service holds their PIN for some seconds more.
+// 3. They are added in the new role. Until then they have no access.
+// 4. What was kept goes. An app that has ended before goes on from 3 with the next session of the same user.
 
 const { GUEST } = SecurityUserTypes;
 
@@ -46,6 +62,30 @@ function* offerToAddAgain(newPerson: NewPerson, error: Error) {
   yield* call(() => corvelNavigate.push(screenIds.securityInviteKeypad, { newPerson }));
   // Nobody else has their old PIN, and no other was tried yet.
   if (!isTaken(error)) yield* put(actions.receivePINError({ reason: yield* findPINError(error) }));
+}
+
+const openPeople: CallToAction = {
+  label: messages.people,
+  onPress: (dismiss) => {
+    dismiss();
+    void corvelNavigate.pushOrPopToRoute(screenIds.securityPeople);
+  },
+  type: "open-people",
+};
+
+/** The user may be anywhere, also in another home. */
+function* tellOfLostAccess({ homeId, name }: RoleChange) {
+  const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId);
+  if (!home) return;
+  yield* put(
+    requestAlert({
+      text: { ...messages.lostAccess, values: { name, home: home.name } },
+      type: alertTypes.ERROR,
+      isPersistent: true,
+      cta: (yield* isStillAt(homeId)) ? [openPeople] : [],
+      dismissLabel: general.close,
+    }),
+  );
 }
 
 const RETRY_PAUSE = 5000;
@@ -81,10 +121,7 @@ function* tellIfGone({ homeId }: HomeOfUser, { id: userId, name }: SecurityPerso
 
 const isUnknown = (error: Error) => error instanceof UnansweredError;
 
-interface TypeChange {
-  userType: SecurityUserType;
-  userId: string;
-}
+type TypeChange = ReturnType<typeof actions.changeUserType>["payload"];
 /** What has come of a change; nothing when it has failed, and the user knows. */
 type Outcome = { token?: string } | undefined;
 
@@ -102,56 +139,82 @@ function* findPIN({ homeId }: HomeOfUser, { id: userId, userType }: SecurityPers
   }
 }
 
-/** Guests have no account and members have one, so that nobody can just turn into the other. */
+/** The PIN that they are to keep. Without one, the user knows why. */
+function* findPINToKeep(home: HomeOfUser, person: SecurityPerson) {
+  const { pinText, error } = yield* findPIN(home, person);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  if (pinText || error || (yield* tellIfGone(home, person))) return pinText;
+  const id = CHANGE_USER_NO_PIN_FOUND_TOAST_ID;
+  yield* put(requestToast({ id, message: messages.noPinFound, isHappy: false }));
+  return undefined;
+}
+
+const isUnfinished = (error: Error) => isUnknown(error) || isConnectionLost(error);
+
+/** The service takes their PIN once it has let go of it. An invitation is kept in mind until its link shows. */
+function* addAgain(home: HomeOfUser, change: RoleChange): SagaGenerator<RequestResult<{ token?: string }>> {
+  const { name, userType, pinText } = change;
+  yield* put(actions.pinReleased({ pin: pinText }));
+  if (userType !== GUEST) {
+    const invitation = { recipient: name, userType, pinText };
+    const sent = yield* finish(name, () => invite(home, invitation), isUnfinished);
+    yield* refreshPeople();
+    return sent;
+  }
+  const [, failure] = yield* finish(name, () => addGuest(home, { nickname: name, pinText }), isUnfinished);
+  if (failure) return [null, failure];
+  keptRoleChange(home.userId).clear();
+  // Their next change needs it.
+  yield* waitForPINToAppear(home.homeId, pinText);
+  return [{}, null];
+}
+
 function* removeAndAddAgain(
   home: HomeOfUser,
   person: SecurityPerson,
-  { userType, userId }: TypeChange,
+  wanted: TypeChange,
 ): SagaGenerator<Outcome> {
   const { name } = person;
-  const { pinText, error } = yield* findPIN(home, person);
-  if (error) {
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-    return undefined;
-  }
-  if (!pinText) {
-    if (yield* tellIfGone(home, person)) return undefined;
-    const id = CHANGE_USER_NO_PIN_FOUND_TOAST_ID;
-    yield* put(requestToast({ id, message: messages.noPinFound, isHappy: false }));
-    return undefined;
-  }
+  const pinText = yield* findPINToKeep(home, person);
+  if (!pinText) return undefined;
   const known = (yield* select(getSecurityPeople)).map(({ id }) => id);
-  roleChange.set({ homeId: home.homeId, userId, name, userType, known });
-  const [, refusal] = yield* finish(name, () => call(takeOut, home, userId), isUnknown);
+  const change: RoleChange = { ...wanted, homeId: home.homeId, name, pinText, known };
+  const kept = keptRoleChange(home.userId);
+  kept.set(change);
+  yield* call(kept.flush);
+
+  const [, refusal] = yield* finish(name, () => call(takeOut, home, person.id), isUnknown);
   if (refusal) {
+    kept.clear();
     yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
     yield* refreshPeople();
-    roleChange.clear();
     return undefined;
   }
-  // From now on they have no access until they are there again.
-  yield* put(actions.pinReleased({ pin: pinText }));
-  const add = function* (): SagaGenerator<RequestResult<object | { token: string }>> {
-    return userType === GUEST
-      ? yield* addGuest(home, { nickname: name, pinText })
-      : yield* invite(home, { recipient: name, userType, pinText });
-  };
-  const isUnfinished = (reason: Error) => isUnknown(reason) || isConnectionLost(reason);
-  const [added, failure] = yield* finish(name, add, isUnfinished);
-  if (failure) {
-    // The PIN page adds people to the home in front of the user, so whoever has gone to another one hears of it later.
-    if (yield* isStillAt(home.homeId)) {
-      yield* offerToAddAgain({ name, userType }, failure);
-      roleChange.clear();
-    } else yield* spawn(tellOfInterruptedChange);
-    return undefined;
-  }
-  const token = "token" in added ? added.token : undefined;
-  // Somebody who is only invited isn't listed with their PIN. A guest's next change needs it.
-  if (token) yield* refreshPeople();
-  else yield* waitForPINToAppear(home.homeId, pinText);
-  roleChange.clear();
-  return { token };
+
+  const [added, failure] = yield* addAgain(home, change);
+  if (!failure) return added;
+  // The user's next session tries again, and tells them.
+  if (signOutMark.get()) return undefined;
+  // The PIN page adds people to the home in front of the user.
+  if (yield* isStillAt(home.homeId)) yield* offerToAddAgain({ name, userType: wanted.userType }, failure);
+  else yield* tellOfLostAccess(change);
+  kept.clear();
+  return undefined;
+}
+
+/** The app or the session has ended before they were back. Whoever is there by now has their access. */
+function* finishInterrupted(change: RoleChange, userId: string): SagaGenerator<Outcome> {
+  const { homeId, name, known } = change;
+  const home = { homeId, userId };
+  const [people] = yield* finish(name, () => call(() => answerOf(() => fetchPeople(home))), isUnfinished);
+  const hasStayed = people?.some(({ id }) => id === change.userId);
+  const isBack = people?.some((other) => other.name === name && other.accepted && !known.includes(other.id));
+  const [added, failure] = hasStayed || isBack ? [undefined, null] : yield* addAgain(home, change);
+  if (added) return added;
+  if (hasStayed) yield* put(requestErrorAlert({ ...messages.roleKept, values: { name } }));
+  if (failure) yield* tellOfLostAccess(change);
+  keptRoleChange(userId).clear();
+  return undefined;
 }
 
 function* changePermissions(
@@ -178,13 +241,16 @@ function* changePermissions(
 
 function* changeType(change: TypeChange): SagaGenerator<Outcome> {
   const { userType, userId } = change;
+  const home = yield* selectHome();
+  // An earlier session has got so far.
+  const begun = keptRoleChange(home.userId).get();
+  if (begun?.userId === userId) return yield* finishInterrupted(begun, home.userId);
   const person = yield* select(getSecurityUserById, { userId });
   if (!person) {
     const message = { ...messages.userNotFound, values: { userId } };
     yield* put(requestToast({ id: CHANGE_USER_NOT_FOUND_TOAST_ID, message, isHappy: false }));
     return undefined;
   }
-  const home = yield* selectHome();
   if (person.userType !== GUEST && userType !== GUEST) return yield* changePermissions(home, person, change);
   if (person.userType === userType) return undefined;
   return yield* removeAndAddAgain(home, person, change);
@@ -194,40 +260,16 @@ const PERMISSION_CHANGED_TOAST_ID = "permission-changed-toast";
 
 export function* changeUserTypeSaga({ payload }: ReturnType<typeof actions.changeUserType>) {
   const outcome = yield* changeType(payload);
+  // A sign-out has waited for this. The next session makes the invitation anew, as nobody else may read it.
+  const isSigningOut = signOutMark.get() !== undefined;
   yield* put(actions.userTypeChanged());
-  if (!outcome) return;
+  if (!outcome || isSigningOut) return;
   const message = messages.permissionChanged;
   yield* put(requestToast({ id: PERMISSION_CHANGED_TOAST_ID, message, isHappy: true }));
   const { token } = outcome;
-  if (token) yield* put(actions.receiveToken({ token, smsCopy: payload.smsCopy }));
+  if (!token) return;
+  const kept = keptRoleChange(yield* select(getUserId));
+  yield* put(actions.receiveToken({ token, smsCopy: payload.smsCopy, onShown: kept.clear }));
 }
 
-/** The app may have ended before somebody who was taken out was there again. Their PIN isn't stored, so the user adds them. */
-export function* tellOfInterruptedChange() {
-  const change = roleChange.get();
-  if (!change) return;
-  const { homeId, userId, name, userType, known } = change;
-  do yield* take(actions.receivePeople.type);
-  while (isEqual(roleChange.get(), change) && !(yield* isStillAt(homeId)));
-  // A sign-out has ended it.
-  if (!isEqual(roleChange.get(), change)) return;
-  roleChange.clear();
-  const people = yield* select(getSecurityPeople);
-  const isThere = (person: SecurityPerson) =>
-    person.name === name && person.userType === userType && !known.includes(person.id);
-  const added = people.find(isThere);
-  if (added?.accepted) return;
-  const hasStayed = people.some(({ id }) => id === userId);
-  const message = hasStayed ? messages.roleKept : messages.lostAccess;
-  yield* put(requestErrorAlert({ ...message, values: { name } }));
-  if (!added) return;
-  // Nobody has got the link of this invitation, and the PIN that came with it is to open nothing.
-  yield* call(cancelInvitation, yield* selectHome(), added.id);
-  yield* put(actions.getPeople());
-}
-
-export const roleSagas = [
-  // As long as nobody reads the people, there is nothing to tell.
-  answering([actions.getPeople], tellOfInterruptedChange),
-  watchLeading(actions.changeUserType, changeUserTypeSaga),
-];
+export const roleSagas = [watchLeading(actions.changeUserType, changeUserTypeSaga)];

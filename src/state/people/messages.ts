@@ -37,8 +37,9 @@ export const messages = defineMessages({
   lostAccess: {
     id: "security.people.lost-access",
     defaultMessage:
-      "{name} has no access to your home now, since the change of their role was interrupted. Please add them again.",
+      "{name} has no access to {home} now, since the change of their role was interrupted. Please add them again.",
   },
+  people: { id: "security.people.open", defaultMessage: "People" },
   hasGone: {
     id: "security.people.has-gone",
     defaultMessage: "{name} has no access to your home any more.",

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { shareText } from "@/phone/share";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
+import { switchHome } from "@/state/homes/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import * as actions from "@/state/security/people-actions";
 import {
@@ -11,6 +13,9 @@ import {
   getSecurityPeople,
 } from "@/state/security/people-selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+import { roleChangeHomeSagas } from "./home-watcher";
+import { keptRoleChange } from "./kept-role-change";
 import { securityPeopleSagas } from "./workflows";
 
 vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
@@ -86,6 +91,15 @@ function answer(request: string, body: unknown) {
   return answered;
 }
 
+function openHome(userId = "owner") {
+  const opened = createTestStore();
+  opened.platform.answer.mockImplementation(async (request, body) => answer(request, body));
+  opened.dispatch(receiveNodesSuccess({ userData: { user: { id: userId } } }));
+  opened.goTo("home");
+  void opened.runWorkflow(startWatcherLists, [securityPeopleSagas, roleChangeHomeSagas]);
+  return opened;
+}
+
 beforeEach(async () => {
   service = {
     family: ["adam"],
@@ -98,10 +112,9 @@ beforeEach(async () => {
     added: 0,
   };
   vi.useFakeTimers();
-  store = createTestStore();
-  store.platform.answer.mockImplementation(async (request, body) => answer(request, body));
-  store.goTo("home");
-  void store.runWorkflow(startWatcherLists, [securityPeopleSagas]);
+  // The disk goes by the real time.
+  vi.spyOn(PersistenceManager.instanceOf(StorageInstanceId.AUTH), "flush").mockResolvedValue();
+  store = openHome();
   places = [];
   vi.spyOn(corvelNavigate, "push").mockImplementation(async (id) => void places.push(id));
   vi.spyOn(corvelNavigate, "popTo").mockImplementation(async (id) => void places.push(`back to ${id}`));
@@ -196,7 +209,8 @@ it("invites a guest who becomes a member", async () => {
   await pass(1);
   expect(service.requests.at(-1)).toContain("invitation/send");
   expect(vi.mocked(shareText).mock.lastCall?.[0]).toMatch(/^Hi https.*\/invitation\?token=token-of-new$/);
-  expect(places).toEqual(["back to Corvel-security-people"]);
+  expect(places).toEqual(["Corvel-security-people"]);
+  expect(keptRoleChange("owner").get()).toBeUndefined();
 });
 
 it("waits until the PIN of a new guest is listed, and tells a member without one that they need it", async () => {
@@ -241,40 +255,57 @@ it("tells who has lost their access, and leads to the page that gives it back", 
 });
 
 it.each([
-  { isAddedAgain: false, told: ["security.people.lost-access"] },
-  { isAddedAgain: true, told: [] },
-])("tells after a restart who was only half moved to another role: $told", async ({ isAddedAgain, told }) => {
-  service.refusals = { "add-external-user": Array(20).fill(409) };
-  changeType("adam", "GUEST");
-  await pass(1);
-  if (isAddedAgain) service.guests.new = "adam";
-  store = createTestStore();
-  store.platform.answer.mockImplementation(async (request, body) => answer(request, body));
-  store.goTo("home");
-  void store.runWorkflow(startWatcherLists, [securityPeopleSagas]);
+  { now: "nobody has acted since", told: ["permission-changed"], people: ["adam GUEST", "Rosa GUEST"] },
+  { now: "their PIN was given away", pins: { rosa: "1111" }, told: ["lost-access"], people: ["Rosa GUEST"] },
+  {
+    now: "another phone has added them",
+    guests: { new: "adam" },
+    told: [],
+    people: ["adam GUEST", "Rosa GUEST"],
+  },
+  {
+    now: "they were never taken out",
+    family: ["adam"],
+    told: ["role-kept"],
+    people: ["adam FAMILY", "Rosa GUEST"],
+  },
+])("goes on with a change of role that the last run has begun, if $now", async (row) => {
+  const { now: _, told, people, guests = {}, ...held } = row;
+  Object.assign(service, { family: [], pins: { rosa: "2222" }, ...held });
+  Object.assign(service.guests, guests);
+  const change = { userId: "adam", userType: "GUEST", smsCopy: "Hi" } as const;
+  const kept = keptRoleChange("owner");
+  kept.set({ ...change, homeId: "home", name: "adam", pinText: "1111", known: ["adam", "rosa"] });
+
+  const ofOther = openHome("other-user");
+  await pass(60);
+  expect([service.requests, getAlertItems(ofOther.getState())]).toEqual([[], []]);
+
+  store = openHome();
+  await pass(60);
   store.dispatch(actions.getPeople());
   await pass(1);
-  expect(texts()).toEqual(told);
+  expect(texts()).toEqual(told.map((id) => `security.people.${id}`));
+  expect(names()).toEqual(people);
+  expect(kept.get()).toBeUndefined();
 });
 
-it("leads nobody to the PIN page of another home, and tells of the lost access in the right one", async () => {
+it("leads nobody to the PIN page of another home, and tells there of the lost access", async () => {
   service.refusals = { "add-external-user": Array(20).fill(409) };
   changeType("adam", "GUEST");
   await pass(1);
-  store.goTo("other");
+  const homes = ["home", "other"].map((id) => ({ id, name: id }));
+  store.dispatch(receiveNodesSuccess({ homes: { homes } }));
+  store.dispatch(switchHome({ homeId: "other" }));
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(true);
   await pass(60);
-  expect([places, texts()]).toEqual([[], []]);
+  expect([places, texts()]).toEqual([[], ["security.people.lost-access"]]);
   // Roles can change there meanwhile.
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
   store.dispatch(actions.getPeople());
   await pass(1);
   changeType("rosa", "GUEST");
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
-  store.goTo("home");
-  store.dispatch(actions.getPeople());
-  await pass(1);
-  expect(texts()).toEqual(["security.people.lost-access"]);
 });
 
 it.each(["GUEST", "PARTNER"] as const)(

@@ -1,8 +1,14 @@
 import { createAction } from "@reduxjs/toolkit";
 import { Secret } from "@/log/secret";
 
-export const setPin = createAction("SET_PIN", (entries: { pin: string; confirm: string }) => ({
-  payload: { pin: new Secret(entries.pin), confirm: new Secret(entries.confirm) },
+interface NewPin {
+  pin: string;
+  confirm: string;
+  /** Switches the lock on as well. */
+  isLocking?: boolean;
+}
+export const setPin = createAction("SET_PIN", ({ pin, confirm, isLocking = false }: NewPin) => ({
+  payload: { pin: new Secret(pin), confirm: new Secret(confirm), isLocking },
 }));
 export const settingPin = createAction("SETTING_PIN");
 export const settingPinError = createAction<unknown>("SETTING_PIN_ERROR");

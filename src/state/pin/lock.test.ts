@@ -1,14 +1,22 @@
 import { expect, it } from "vitest";
 import { Secret } from "@/log/secret";
+import { type KeyValueStore, openSealedKeyValueStore } from "@/phone/key-value-store";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { StorageInstanceId } from "@/storage/persistence-manager";
 import { forgetPin, setPin } from "./actions";
 import { openPinLockModalSaga } from "./lock-workflows";
 import { getCanLock, getIsPinLockModalOpen, getPin } from "./selectors";
 import { pinStorage } from "./storage";
-import { endLockOnLoginSaga, pinLockSagas, setPinLockStateOnLoginSaga, setPinSaga } from "./workflows";
+import {
+  endLockOnLoginSaga,
+  pinLockSagas,
+  pinSagas,
+  setPinLockStateOnLoginSaga,
+  setPinSaga,
+} from "./workflows";
 
 /** A launch into the session of a user, who finds what the phone has kept. */
 async function launch() {
@@ -49,4 +57,21 @@ it("knows the PIN after a launch with the lock off, so that the lock can be swit
   const { getState } = await launch();
   expect(getIsPinLockModalOpen(getState())).toBe(false);
   expect(getPin(getState())).toBe("2580");
+});
+
+it("has the lock on the disk before it says so", async () => {
+  const store = await launch();
+  await store.runWorkflow(startWatcherLists, [pinSagas]);
+  const onDisk = new Promise<KeyValueStore>((resolve) => {
+    store.subscribe(() => {
+      if (getPin(store.getState()) === "3691")
+        resolve(openSealedKeyValueStore(StorageInstanceId.AUTH, () => {}));
+    });
+  });
+  store.dispatch(setPin({ pin: "3691", confirm: "3691", isLocking: true }));
+  const stored = await onDisk;
+  expect(["pin", "pinLockEnabled"].map((name) => stored.getString(`olivia-${name}`))).toEqual([
+    "3691",
+    "true",
+  ]);
 });

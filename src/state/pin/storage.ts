@@ -30,5 +30,10 @@ export function pinStorage(username: string) {
     clear(): void {
       for (const key of Object.values(keys)) authStore().delete(key);
     },
+    /** Resolves once the last change is on the disk, or can't get there. */
+    flush: () =>
+      authStore()
+        .flush()
+        .catch(() => undefined),
   };
 }

@@ -16,7 +16,8 @@ import { pinMessages } from "./messages";
 import { askForPinSaga } from "./outside-wishes";
 import { getIsPinLockExhausted } from "./selectors";
 
-export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof actions.setPin>) {
+export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
+  const { pin, confirm, isLocking } = payload;
   if (!pin.equals(confirm)) {
     yield* put(actions.settingPinError(new Error("Pins not matching")));
     yield* put(requestErrorAlert(pinMessages.notMatching));
@@ -38,6 +39,9 @@ export function* setPinSaga({ payload: { pin, confirm } }: ReturnType<typeof act
   const storage = yield* selectPinStorage();
   storage.set("pin", pin);
   storage.set("isForgotten", false);
+  if (isLocking) yield* put(actions.setPinLockState({ pinLockEnabled: true }));
+  // Whoever hears of it and closes the app at once meets the lock at the next launch.
+  yield* call(storage.flush);
   yield* put(actions.pinSet({ pin }));
 }
 

@@ -32,6 +32,8 @@ export const setSecurityModeFinished = createAction<{ mode: SecurityMode; error?
 );
 /** The mode that the home holds shows again. */
 export const undoSecurityModeSet = createAction("corvel/security/UNDO_SECURITY_MODE_SET");
+/** The user is told if a home hasn't taken the mode that was last wanted of it, whichever home shows by then. */
+export const followSecurityMode = createAction<{ homeId: string }>("corvel/security/FOLLOW_SECURITY_MODE");
 /** Goes back to the mode before, while the household still has its moment to leave. */
 export const cancelSecurityModeSet = createAction("corvel/security/CANCEL_SECURITY_MODE_SET");
 /** Ends an alarm, if there is one, and lets nothing raise another. */

@@ -5,6 +5,10 @@ export const messages = defineMessages({
     id: "security.mode-not-taken",
     defaultMessage: "Your alarm hasn't changed its mode as you wanted. Please check it.",
   },
+  modeNotTakenIn: {
+    id: "security.mode-not-taken-in",
+    defaultMessage: "The alarm of {home} hasn't changed its mode as you wanted. Please check it.",
+  },
   deviceNotAdded: {
     id: "security.device-not-added",
     defaultMessage: "This device can't be added to your alarm right now. Please try again.",

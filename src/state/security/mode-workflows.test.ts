@@ -17,7 +17,7 @@ import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { alarmWish } from "@/storage/alarm-wish";
 import * as actions from "./actions";
-import { tellOfLostMode } from "./mode-workflows";
+import { followSecurityModeSaga } from "./mode-workflows";
 import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
 import { securitySagas } from "./workflows";
 
@@ -58,6 +58,8 @@ beforeEach(async () => {
 afterEach(() => {
   vi.useRealTimers();
   resetClock();
+  // The next test would follow it.
+  alarmWish("home").clear();
 });
 
 it("shows the wanted mode at once, and holds it for done when the home reports it", async () => {
@@ -136,11 +138,11 @@ it("remembers a refused mode until the user has had the time to see that", async
   appState.set("background");
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(alarmWish.get()).toMatchObject({ homeId: "home", mode: "away" });
+  expect(alarmWish("home").get()).toMatchObject({ mode: "away" });
   appState.set("active");
   expect(alerts()).toBe(1);
   await vi.advanceTimersByTimeAsync(5000);
-  expect(alarmWish.get()).toBeUndefined();
+  expect(alarmWish("home").get()).toBeUndefined();
 });
 
 it.each([
@@ -163,16 +165,16 @@ it.each([
   { end: "is taken late", told: 0, meet: () => report("AWAY") },
   { end: "was followed by another one", told: 0, askedAt: 1000, before: "ASLEEP" },
 ])("tells $told times of a mode that $end, after the phone has ended the app", async (row) => {
-  alarmWish.set({ homeId: "home", mode: "away", askedAt: row.askedAt ?? now() });
+  alarmWish("home").set({ mode: "away", askedAt: row.askedAt ?? now() });
   if (row.before) report(row.before);
-  const told = store.runWorkflow(tellOfLostMode);
+  const told = store.runWorkflow(followSecurityModeSaga, actions.followSecurityMode({ homeId: "home" }));
   await vi.advanceTimersByTimeAsync(500);
   row.meet?.();
   await vi.advanceTimersByTimeAsync(11_000);
   expect(alerts()).toBe(row.told);
   await vi.advanceTimersByTimeAsync(3000);
   await told;
-  expect(alarmWish.get()).toBeUndefined();
+  expect(alarmWish("home").get()).toBeUndefined();
 });
 
 it("follows the last of several choices, whatever becomes of the others", async () => {
@@ -186,12 +188,19 @@ it("follows the last of several choices, whatever becomes of the others", async 
   expect([shown(), sentModes()]).toEqual(["asleep", ["AWAY", "ASLEEP"]]);
 });
 
-it("leaves the next home alone when the user goes there in the middle of a change", async () => {
+it.each([
+  { end: "never takes it", told: ["feedback.generic.try-again", "security.mode-not-taken-in"] },
+  { end: "takes it", told: ["feedback.generic.try-again"], meet: () => report("AWAY") },
+])("leaves the next home alone in the middle of a change, and tells if the first one $end", async (row) => {
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
   store.dispatch(switchHome({ homeId: "other" }));
   expect([shown(), getSecurityState(store.getState())]).toEqual([undefined, undefined]);
-  await vi.advanceTimersByTimeAsync(11_000);
-  expect(alerts()).toBe(0);
+  // Here there is no alarm that could be armed as well.
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  row.meet?.();
+  await vi.advanceTimersByTimeAsync(12_000);
+  const texts = getAlertItems(store.getState()).map(({ text }) => text?.id);
+  expect(texts).toEqual(row.told);
 });
 
 interface Cancellation {

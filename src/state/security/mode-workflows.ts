@@ -1,7 +1,8 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { APIError, UnansweredError } from "@/api/request";
-import { configurationReaders } from "@/nodes/alarm/alarm-readers";
+import { readMode } from "@/nodes/alarm/alarm-decoder";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
@@ -9,9 +10,10 @@ import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { delayInFront, untilInFront } from "@/state/alerts/workflows";
 import { switchHome } from "@/state/homes/actions";
-import { getCurrentHomeId } from "@/state/homes/selectors";
-import { refreshNodes66 } from "@/state/nodes/nodes-api";
-import { getSecurityLiteNode } from "@/state/nodes/selectors";
+import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
+import { getIsOnline } from "@/state/network/selectors";
+import { nodesApi, refreshNodes66 } from "@/state/nodes/nodes-api";
+import { readOnce, run } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { waitAtMost, waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -82,37 +84,67 @@ function* tellOfRefusal(error: Error, mode: SecurityMode) {
  * Ends with one `setSecurityModeFinished`, unless the user has chosen another mode meanwhile or gone to another home.
  */
 export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof actions.setSecurityMode>) {
-  alarmWish.set({ mode, homeId: yield* select(getCurrentHomeId), askedAt: now() });
-  const { error } = yield* race({ error: call(changeMode, mode), isLeft: take(switchHome.type) });
+  const homeId = yield* select(getCurrentHomeId);
+  const wish = alarmWish(homeId);
+  wish.set({ mode, askedAt: now() });
+  const { error, isLeft } = yield* race({ error: call(changeMode, mode), isLeft: take(switchHome.type) });
+  if (isLeft) {
+    // By itself, as the user may choose a mode for the next home at once.
+    yield* put(actions.followSecurityMode({ homeId }));
+    return;
+  }
   if (error) {
     yield* tellOfRefusal(error, mode);
     yield* delayInFront(GLANCE);
   }
-  alarmWish.clear();
+  wish.clear();
 }
 
-/** When the alarm's mode has last changed, by the home's clock. */
-const getModeTime = (state: RootState) =>
-  configurationReaders.modeTimestamp(getSecurityLiteNode(state)?.featureAttributes) ?? 0;
+const readNodes = (homeId: string) =>
+  readOnce(nodesApi.endpoints.getNodes66ForHome.initiate(homeId, { forceRefetch: true }));
+
+/** Whether a home has taken the mode in its time, or has another one by now that somebody has chosen since. */
+function* hasChangedMode(homeId: string, { mode, askedAt }: { mode: string; askedAt: number }) {
+  while (true) {
+    yield* waitUntil(getIsOnline);
+    // The home may just be about to take it.
+    const isLast = now() >= askedAt + ATTEMPTS * PAUSE;
+    const { data, error } = yield* run(readNodes(homeId));
+    const alarm = data?.find(securityDevice.isProfile);
+    const held = alarm && readMode(alarm);
+    if (held && (held.mode === mode || held.since > askedAt)) return true;
+    if (!error && isLast) return false;
+    yield* delay((isLast ? ATTEMPTS : ATTEMPTS_A_READ) * PAUSE);
+  }
+}
 
 /**
- * Whoever sets the alarm and pockets the phone has to hear that the home is unarmed, also when the phone has ended the
- * app before. Nothing is told of a mode that somebody has changed since.
+ * Whoever sets the alarm and pockets the phone, or goes on to another home, has to hear that the home is unarmed, also when
+ * the phone has ended the app before.
  */
-export function* tellOfLostMode() {
-  const wish = alarmWish.get();
+export function* followSecurityModeSaga({
+  payload: { homeId },
+}: ReturnType<typeof actions.followSecurityMode>) {
+  const kept = alarmWish(homeId);
+  const wish = kept.get();
   if (!wish) return;
-  const { homeId, mode, askedAt } = wish;
-  yield* waitUntil((state) => getCurrentHomeId(state) === homeId && getSecurityState(state) !== undefined);
-  const hasMode = (state: RootState) => getHasMode(state, mode);
-  // The home may just be about to take it.
-  const isTaken = yield* waitAtMost(Math.max(0, askedAt + ATTEMPTS * PAUSE - now()), hasMode);
-  if (alarmWish.get()?.askedAt !== askedAt) return;
-  if (!isTaken && (yield* select(getModeTime)) <= askedAt) {
-    yield* put(requestErrorAlert(messages.modeNotTaken));
+  const isTaken = yield* hasChangedMode(homeId, wish);
+  if (!isTaken) yield* untilInFront();
+  if (kept.get()?.askedAt !== wish.askedAt) return;
+  if (!isTaken) {
+    const isHere = (yield* select(getCurrentHomeId)) === homeId;
+    const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId)?.name ?? "";
+    yield* put(
+      requestErrorAlert(isHere ? messages.modeNotTaken : { ...messages.modeNotTakenIn, values: { home } }),
+    );
     yield* delayInFront(GLANCE);
   }
-  if (alarmWish.get()?.askedAt === askedAt) alarmWish.clear();
+  if (kept.get()?.askedAt === wish.askedAt) kept.clear();
+}
+
+function* followLastModes() {
+  const homes = yield* waitUntil(getHomeItems, ({ length }) => length > 0);
+  for (const { id: homeId } of homes) yield* put(actions.followSecurityMode({ homeId }));
 }
 
 /**
@@ -155,8 +187,9 @@ function* callEmergencySaga() {
 }
 
 export const modeSagas = [
-  tellOfLostMode,
   watchLatest(actions.setSecurityMode, setSecurityModeSaga),
+  watchEvery(actions.followSecurityMode, followSecurityModeSaga),
+  followLastModes,
   watchEvery(actions.cancelSecurityModeSet, cancelSecurityModeSetSaga),
   watchEvery(actions.disarmSecurity, disarmSecuritySaga),
   watchEvery(actions.callEmergency, callEmergencySaga),

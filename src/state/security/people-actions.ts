@@ -51,7 +51,12 @@ export const inviteUser = createAction<{
   userType: SecurityUserType;
   pinText?: string;
 }>(named("INVITE_USER"));
-export const receiveToken = createAction<{ token: string; smsCopy: string }>(named("RECEIVE_TOKEN"));
+export const receiveToken = createAction<{
+  token: string;
+  smsCopy: string;
+  /** Is called once the user sees the invitation. */
+  onShown?: () => void;
+}>(named("RECEIVE_TOKEN"));
 export const revokeInvite = createAction<{
   ownerId: string;
   inviteId: string;

@@ -8,6 +8,7 @@ import { nodeClassType } from "@/nodes/features";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { circlesFetched, fetchCircles } from "@/state/homes/actions";
 import { homesSagas } from "@/state/homes/workflows";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
@@ -78,6 +79,24 @@ it("has all of a mode saved at once, and gives a voice to each new camera", asyn
   ]);
   expect(asked(/^PUT .*circles/)).toMatchObject([{ homeMode: "AWAY", circles: [{ users: ["ann"] }] }]);
   expect([toasts(), alerts()]).toEqual([1, 0]);
+});
+
+it("has the rest of a mode saved as well when the page ends before the home has answered", async () => {
+  let answer = () => {};
+  vi.mocked(sendNodeUpdate).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await ask(fetchCircles(), circlesFetched);
+  const batch = { mode: SECURITY_MODES.away, actionDeviceIds: ["garden"], people: { ann: true } };
+  const end = ask(actions.batchUpdateSecurity(batch), actions.securityBatchUpdated);
+  await vi.waitUntil(() => vi.mocked(sendNodeUpdate).mock.lastCall);
+  window.dispatchEvent(new Event("pagehide"));
+  await end;
+  expect(asked(/^PUT .*settings\/garden$/)[0]).toMatchObject({ soundAlert: true });
+  expect(asked(/^PUT .*circles/)[0]).toMatchObject({ circles: [{ users: ["ann"] }] });
+  answer();
 });
 
 it.each([

@@ -1,11 +1,13 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { call, put, select } from "typed-redux-saga";
+import { eventChannel } from "redux-saga";
+import { all, call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { answerOf, changeHeld, dataOf, type Place, readHeld } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { UnansweredError } from "@/api/request";
 import type { SecurityChange } from "@/nodes/alarm/alarm-encoder";
 import { type SecurityMode, TWO_TRIGGER_OFF_VALUE, TWO_TRIGGER_ON_VALUE } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
+import { onPageEnd } from "@/phone/page-end";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getDeviceType } from "@/state/devices/field-selectors";
@@ -113,31 +115,24 @@ function* refresh() {
   yield* waitFor(refreshedSecurity);
 }
 
-/** Cameras that are new among the sirens make themselves heard. Tells whether all of them will. */
-function* giveVoice(mode: SecurityMode, ids: readonly string[]) {
-  const hasCameraSirens = yield* select(getHubHasCapability, "CAMERA_SIREN");
-  // For help, they sound at any hub.
-  if (!hasCameraSirens && mode !== "sos") return true;
-  let doAllSound = true;
-  for (const id of ids) {
-    if (yield* isCamera(id)) doAllSound = (yield* switchOnSoundAlert(id)) && doAllSound;
+/** What hasn't begun by the end of the page is never sent. So there, whatever comes next doesn't wait for this. */
+function* untilPageEnds<T>(work: () => SagaGenerator<T>) {
+  const ends = yield* call(() => eventChannel<true>((emit) => onPageEnd(() => emit(true))));
+  try {
+    return (yield* race({ outcome: call(work), isOver: take(ends) })).outcome;
+  } finally {
+    ends.close();
   }
-  return doAllSound;
 }
 
 /** Gives the first failure; what comes after it isn't saved. */
-function* saveMode(payload: actions.BatchUpdate) {
-  const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents, people } = payload;
+function* saveDevices(payload: actions.BatchUpdate, mode: SecurityMode) {
+  const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents } = payload;
   const homeId = yield* select(getCurrentHomeId);
-  const mode = yield* readMode(payload.mode);
-  let doAllSound = true;
   if (actionDeviceIds) {
-    const before = yield* select(getActionDeviceIdsLinkedToMode, { mode });
     const [, error] = yield* call(service.setSecurityActions, { [mode]: actionDeviceIds });
     yield* refresh();
     if (error) return error;
-    const added = actionDeviceIds.filter((id) => !before.includes(id));
-    doAllSound = yield* giveVoice(mode, added);
   }
   if (triggerDeviceIds) {
     // The alarm is that of the home in front of the user by now.
@@ -147,7 +142,34 @@ function* saveMode(payload: actions.BatchUpdate) {
     if (error) return error;
     yield* refresh();
   }
-  const error = people && (yield* changePeopleTold(homeId, mode, people));
+  return undefined;
+}
+
+/** Cameras that are new among the sirens make themselves heard. Tells whether all of them will. */
+function* giveVoice(mode: SecurityMode, ids: readonly string[]) {
+  const hasCameraSirens = yield* select(getHubHasCapability, "CAMERA_SIREN");
+  // For help, they sound at any hub.
+  if (!hasCameraSirens && mode !== "sos") return true;
+  const cameras: string[] = [];
+  for (const id of ids) if (yield* isCamera(id)) cameras.push(id);
+  return (yield* all(cameras.map((id) => call(switchOnSoundAlert, id)))).every(Boolean);
+}
+
+/** Gives the first failure. Nothing else is saved unless the home has taken the devices. */
+function* saveMode(payload: actions.BatchUpdate) {
+  const { actionDeviceIds = [], people } = payload;
+  const homeId = yield* select(getCurrentHomeId);
+  const mode = yield* readMode(payload.mode);
+  const before = yield* select(getActionDeviceIdsLinkedToMode, { mode });
+  const refusal = yield* untilPageEnds(() => saveDevices(payload, mode));
+  if (refusal) return refusal;
+  const added = actionDeviceIds.filter((id) => !before.includes(id));
+  const { doAllSound, error } = yield* all({
+    doAllSound: call(giveVoice, mode, added),
+    error: call(function* savePeople() {
+      return people && (yield* changePeopleTold(homeId, mode, people));
+    }),
+  });
   if (!error && doAllSound) {
     const message = messages.respondWithSettingsUpdatedToast;
     yield* put(requestToast({ id: CAMERA_SETTINGS_UPDATED_TOAST_ID, message, isHappy: true }));

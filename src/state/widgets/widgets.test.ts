@@ -136,6 +136,10 @@ it("shows the alarm, and changes and stops it", async () => {
   await shows({ alarm: { mode: "home" } });
   act({ mode: "away" });
   await vi.waitFor(() => expect(sent()).toEqual(["AWAY"]));
+  // The home tells something else, and hasn't taken the mode yet.
+  report("HOME", "INVALID", 2500);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(phone()).toMatchObject({ alarm: { mode: "home" }, waiting: { alarm: expect.any(Number) } });
   report("AWAY", "ARMED", 3000);
   await shows({ alarm: { mode: "away" }, waiting: {} });
 
@@ -146,6 +150,15 @@ it("shows the alarm, and changes and stops it", async () => {
 
   const task = tasks.changeSecurityModeTask(store as never)();
   await expect(task({ EXTRA_SECURITY_MODE: "open" })).rejects.toThrow("no mode open");
+});
+
+it("learns from time to time how the alarm stands, whoever has changed it", async () => {
+  act({ place: "security" });
+  await shows({ alarm: { mode: "home" } });
+  phone().alarm = { mode: "away" };
+  home.clock.set({ now: home.now() + 300_000 });
+  home.widgets.live();
+  await shows({ alarm: { mode: "home" } });
 });
 
 it("lets nobody calm the alarm or blind a camera past the PIN lock", async () => {

@@ -38,6 +38,7 @@ import type { RootState } from "@/state/root-reducer";
 import { setSecurityModeFinished, setSecurityState } from "@/state/security/actions";
 import {
   getIsAlarmActive,
+  getIsSettingSecurityMode,
   getOngoingReportStart,
   getSecurityMode,
   getSecurityState,
@@ -143,6 +144,8 @@ const getIsAlarmKnown = (state: RootState) =>
 export const updateSecurityWidgetSaga = guarded("updateSecurityWidgetSaga", function* () {
   if (!(yield* call(SecurityWidget.hasWidgetInstances))) return;
   if (!(yield* waitAtMost(LONGEST_READ, getIsAlarmKnown))) return;
+  // The widget goes on waiting until the home has taken the mode or refused it.
+  if (yield* select(getIsSettingSecurityMode)) return;
   if (yield* select(getIsAlarmActive))
     yield* call(SecurityWidget.showSecurityAlarm, yield* select(getOngoingReportStart));
   else yield* call(SecurityWidget.showSelectedSecurityMode, yield* select(getSecurityMode));
