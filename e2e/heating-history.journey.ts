@@ -121,11 +121,15 @@ it("goes back to the first week, and asks for no past one twice", async () => {
   expect(new Set(past.map((query) => JSON.stringify(query))).size).toBe(past.length);
 });
 
-it("leads to what the month costs, and from there back to its week", async () => {
+it("leads to what the present month costs, whichever that is by now, and from there back to its week", async () => {
   const { page } = phone;
   await openHistory();
   await settled();
-  await press(page, /Link to Heating Cost Tracker$/, /Link to Heating History$/);
+  await press(page, /Link to Heating Cost Tracker$/);
+  const later = DateTime.now().setZone("Europe/London").plus({ months: 1 });
+  await home.setClock({ now: later.toMillis() });
+  await page.getByText(later.toFormat("MMMM"), { exact: true }).and(onView()).first().waitFor();
+  await press(page, /Link to Heating History$/);
   await page.getByRole("radio", { name: "Week", checked: true }).waitFor();
   // It is the same history as before, so the zone lies right behind it.
   await page.goBack();

@@ -1,6 +1,8 @@
+import { appendFile } from "node:fs/promises";
+import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { beforeAll, expect, it } from "vitest";
-import { ports } from "../scripts/ports";
+import { cacheFolder, ports } from "../scripts/ports";
 import { buildApp } from "./build-app";
 import {
   APP,
@@ -41,7 +43,7 @@ beforeAll(
       __DEFAULT_ENVIRONMENT__: '"production"',
       __IS_FOR_SERVICE__: "true",
     }),
-  60_000,
+  180_000,
 );
 
 /** A build for a real service, in a browser whose push service is stood in for. */
@@ -75,7 +77,10 @@ async function openForService(): Promise<Page> {
   return page;
 }
 
-/** Gives the browser what its push service would deliver. */
+/**
+ * Gives the browser what its push service would deliver, and waits until that is dealt with. Chromium forgets a notification
+ * if somebody asks what is shown while it is just being shown.
+ */
 async function openPushService(page: Page) {
   const browser = await phone.context.newCDPSession(page);
   let registrationId = "";
@@ -85,8 +90,18 @@ async function openPushService(page: Page) {
   });
   await browser.send("ServiceWorker.enable");
   await until(() => expect(registrationId).not.toBe(""));
-  return (data: string) =>
-    browser.send("ServiceWorker.deliverPushMessage", { origin: APP, registrationId, data });
+  let ended = 0;
+  browser.on("BackgroundService.backgroundServiceEventReceived", ({ backgroundServiceEvent }) => {
+    if (backgroundServiceEvent.eventName === "Push event completed") ended += 1;
+  });
+  await browser.send("BackgroundService.setRecording", { shouldRecord: true, service: "pushMessaging" });
+  await browser.send("BackgroundService.startObserving", { service: "pushMessaging" });
+  return async (...messages: string[]) => {
+    const all = ended + messages.length;
+    for (const data of messages)
+      await browser.send("ServiceWorker.deliverPushMessage", { origin: APP, registrationId, data });
+    await until(() => expect(ended).toBe(all));
+  };
 }
 
 const findWorker = () =>
@@ -97,8 +112,8 @@ const findWorker = () =>
   });
 
 const shown = async () =>
-  (await findWorker()).evaluate(
-    "registration.getNotifications().then((all) => all.map(({ title }) => title))",
+  (await findWorker()).evaluate<string[]>(
+    "registration.getNotifications().then((all) => all.map(({ title }) => title).sort())",
   );
 
 /** A browser lets only a real tap open a window, so the journey opens it instead. */
@@ -123,6 +138,9 @@ const ALARM = messageOf({
 });
 const MODE = messageOf({ type: "mode", triggeringNodeType: "alarm", title: "Mode changed" });
 const LEAK = messageOf({ type: "leak", triggeringNodeType: "leak", title: "Leak" });
+/** What automations tell. */
+const DOOR = messageOf({ title: "Door opened", message: "Door opened has run" });
+const LIGHTS = messageOf({ title: "Lights off", message: "Lights off has run" });
 
 it("shows an alarm while the app is closed, and leads to it behind the PIN lock", async () => {
   const page = await openForService();
@@ -136,15 +154,15 @@ it("shows an alarm while the app is closed, and leads to it behind the PIN lock"
   await page.close();
 
   await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
-  for (const message of [LEAK, MODE, ALARM, ALARM]) await push(message);
-  await expect.poll(shown).toHaveLength(3);
+  await push(LEAK, MODE, DOOR, LIGHTS, ALARM, ALARM);
+  expect(await shown()).toHaveLength(5);
   await tap();
   await next.goto(APP);
   await seeHeading(next, "Enter PIN");
   await next.getByLabel("Enter PIN", { exact: true }).fill("2580");
   await next.getByRole("button", { name: "Stop SOS" }).waitFor();
   // The others about the alarm have gone with it.
-  await expect.poll(shown).toEqual(["Leak"]);
+  await expect.poll(shown).toEqual(["Door opened", "Leak", "Lights off"]);
 });
 
 it("shows its own banner while the app is in front, something for whatever can't be read, and nothing after a sign-out", async () => {
@@ -154,11 +172,19 @@ it("shows its own banner while the app is in front, something for whatever can't
   await push(ALARM);
   await page.getByRole("complementary", { name: "Notifications" }).getByText("Alarm").waitFor();
   expect(await shown()).toEqual([]);
+  // It still shows, but something beside it is in use.
+  const browser = await phone.context.newCDPSession(page);
+  await browser.send("Emulation.setFocusEmulationEnabled", { enabled: false });
+  await push(ALARM);
+  expect(await shown()).toEqual(["Alarm"]);
   const address = page.url();
   await page.goto("about:blank");
   await push("no JSON");
-  await expect.poll(shown).toEqual(["Corvel"]);
+  expect(await shown()).toEqual(["Alarm", "Corvel"]);
+  // A release has brought another worker.
+  await appendFile(join(cacheFolder(FOLDER), "push-worker.js"), "self.isNext = true;");
   await page.goto(address);
+  await until(async () => expect(await (await findWorker()).evaluate("self.isNext")).toBe(true));
   // No service hears of it.
   await phone.context.route(/mordell|googleapis/, (route) => route.abort());
   await signOut(page);
@@ -191,6 +217,11 @@ it("has the platform send nothing more to a phone that may not show it, and says
   expect(await silent.getAttribute("aria-checked")).toBe("false");
 
   await phone.context.grantPermissions(["notifications"], { origin: APP });
+  await home.setFaults({ on: "http", match: "POST /mordell/ostrel/deviceTokens", status: 400 });
+  await silent.click();
+  await see(page, /^Notifications can't reach this phone at the moment/);
+  await press(page, "OK");
+  await home.setFaults();
   await silent.click();
   await row("On your phone")
     .and(page.getByRole("checkbox", { checked: true }))

@@ -39,14 +39,16 @@ const isStrict = userAgent.includes("AppleWebKit") && !userAgent.includes("Chrom
 
 async function show(content) {
   const windows = isStrict ? [] : await findWindows();
-  const front = windows.find(({ visibilityState }) => visibilityState === "visible");
+  // On a second screen, or beside another app, nobody may look at it.
+  const front = windows.find(({ focused }) => focused);
   if (front && (await isTaken(front, content))) return;
-  const { homeId, type, triggeringNodeId } = content;
-  const subject = [homeId, type, triggeringNodeId].join();
-  await self.registration.showNotification(content.title ?? texts.title, {
-    body: content.message ?? (content.title ? "" : texts.message),
+  const { homeId, type, triggeringNodeId, title, message } = content;
+  // An automation names neither. What it tells is about something else as soon as it reads differently.
+  const subject = type || triggeringNodeId ? [type, triggeringNodeId] : [title, message];
+  await self.registration.showNotification(title ?? texts.title, {
+    body: message ?? (title ? "" : texts.message),
     icon: "/icon-192.png",
-    tag: subject,
+    tag: [homeId, ...subject].join(),
     renotify: true,
     data: content,
   });
@@ -55,7 +57,8 @@ async function show(content) {
 /** The app may have to start first, or to ask for a PIN. So it finds on the disk what was tapped. */
 async function open(content) {
   const notes = await caches.open("tapped-notification");
-  await notes.put("/tapped", Response.json({ content, tappedAt: Date.now() }));
+  // Older iPhones don't know `Response.json`.
+  await notes.put("/tapped", new Response(JSON.stringify({ content, tappedAt: Date.now() })));
   const [window] = await findWindows();
   if (!window) return self.clients.openWindow("/");
   window.postMessage("tapped");

@@ -14,6 +14,8 @@ import { isWithoutScreen } from "./without-screen";
 export interface PushRegistration {
   token: string;
   tokenType: "APNS" | "FCM";
+  /** Called once the platform has answered. */
+  finish?: () => void;
 }
 
 /** A notification as the phone's system hands it over: on an iPhone its content lies deeper. */
@@ -145,14 +147,15 @@ async function register(): Promise<void> {
   if (!settings) return;
   const { service, onRegister, onWithdraw } = settings;
   const obstacle = await findObstacle(service);
-  pushObstacle.set(obstacle);
   if (obstacle) {
+    pushObstacle.set(obstacle);
     await endSubscription();
     onWithdraw();
     return;
   }
   const registration = hasLine() || !service ? await registerForLine() : await registerForService(service);
-  if (registration) onRegister(registration);
+  // Whether anything rings here is known only then.
+  if (registration) await new Promise<void>((finish) => onRegister({ ...registration, finish }));
   else if (isWanted) pushObstacle.set("service");
 }
 

@@ -8,7 +8,13 @@ vi.mock("@firebase/messaging", () => ({ getMessaging: () => ({}), getToken: vi.f
 const settings = { apiKey: "", appId: "", projectId: "", messagingSenderId: "", vapidKey: "" };
 
 it("gives whoever signs in next no token of the subscription that has ended", async () => {
-  const worker = { active: {}, scope: "/push/", getNotifications: async () => [], unregister: vi.fn() };
+  const worker = {
+    active: {},
+    scope: "/push/",
+    update: async () => undefined,
+    getNotifications: async () => [],
+    unregister: vi.fn(),
+  };
   const serviceWorker = { register: async () => worker, getRegistrations: async () => [worker] };
   vi.stubGlobal("navigator", { serviceWorker });
   vi.stubGlobal("Notification", {});

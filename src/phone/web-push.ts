@@ -29,7 +29,11 @@ async function findWorker(): Promise<ServiceWorkerRegistration | undefined> {
 async function startWorker(): Promise<ServiceWorkerRegistration> {
   const registration = await navigator.serviceWorker.register("/push-worker.js", { scope: SCOPE });
   const starting = registration.installing ?? registration.waiting;
-  if (registration.active || !starting) return registration;
+  if (registration.active || !starting) {
+    // The browser looks for a new one only as a page under it opens, or at a push, and then once a day.
+    registration.update().catch(() => undefined);
+    return registration;
+  }
   await new Promise<void>((resolve, reject) => {
     starting.addEventListener("statechange", () => {
       if (starting.state === "activated") resolve();

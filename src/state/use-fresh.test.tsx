@@ -36,12 +36,16 @@ it("reads once for all that comes together", async () => {
   expect(read).toHaveBeenCalledTimes(3);
 });
 
-it("tries again after failures, less and less often", async () => {
-  const { read, page } = await open();
+it("tries again after failures, less and less often, and without a network not at all", async () => {
+  const { store, read, page } = await open();
   const countAfter = (seconds: number) => {
     page.rerender({ failure: {} });
     act(() => void vi.advanceTimersByTime(seconds * 1000));
     return read.mock.calls.length;
   };
   expect([countAfter(4), countAfter(6), countAfter(6), countAfter(11)]).toEqual([1, 2, 2, 3]);
+  act(() => void store.dispatch(setIsOnline(false)));
+  expect(countAfter(60)).toBe(3);
+  act(() => void store.dispatch(setIsOnline(true)));
+  expect(countAfter(0)).toBe(4);
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import { useSelector } from "react-redux";
 import { unknownOutcomes } from "@/api/until-known";
 import { getOccasion } from "./hub/selectors";
+import { getIsOnline } from "./network/selectors";
 
 /** Before the first try after a failure. Each further one waits twice as long as the last. */
 const RETRY_PAUSE = 5000;
@@ -18,10 +19,12 @@ interface Fresh {
 
 /**
  * Reads what a page shows: when it opens, whenever that may be old, as on the next morning or after a change of which nobody
- * knows what has become, and some seconds after a failure. A page that is covered waits until it shows.
+ * knows what has become, and some seconds after a failure. A page that is covered waits until it shows, and one that has
+ * failed without a network until that is back.
  */
 export function useFresh(read: () => unknown, { subject, failure }: Fresh = {}): void {
   const occasion = useSelector(getOccasion);
+  const isOnline = useSelector(getIsOnline);
   const outcomes = useSyncExternalStore(unknownOutcomes.subscribe, unknownOutcomes.get);
   const readNow = useEffectEvent(read);
   const retries = useRef(0);
@@ -31,12 +34,12 @@ export function useFresh(read: () => unknown, { subject, failure }: Fresh = {}):
     readNow();
   }, [subject, occasion, outcomes]);
   useEffect(() => {
-    if (!failure) return;
+    if (!failure || !isOnline) return;
     const retry = () => {
       retries.current += 1;
       readNow();
     };
     const timer = setTimeout(retry, RETRY_PAUSE * 2 ** retries.current);
     return () => clearTimeout(timer);
-  }, [failure]);
+  }, [failure, isOnline]);
 }

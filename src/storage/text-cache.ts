@@ -1,6 +1,7 @@
 import { asyncStore } from "@/phone/async-store";
 
-type Entries = Record<string, string>;
+/** What has been removed is there without a text. */
+type Entries = Record<string, string | undefined>;
 
 function parse(text: string | null): Entries {
   try {
@@ -29,11 +30,11 @@ export function createTextCache(storeKey: string) {
       keep((stored) => ({ ...stored, [key]: value }));
     },
     remove(key: string): void {
-      delete entries[key];
+      entries[key] = undefined;
       keep(({ [key]: _, ...stored }) => stored);
     },
-    /** What was set before the load wins over what is stored. */
-    async load(): Promise<Record<string, string>> {
+    /** What was set or removed before the end of the load wins over what is stored. */
+    async load(): Promise<Entries> {
       entries = { ...(await readStored()), ...entries };
       isLoaded = true;
       return entries;

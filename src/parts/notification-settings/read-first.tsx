@@ -32,16 +32,20 @@ interface ReadFirstProps {
 /** Shows a choice once it was read. Otherwise the first press would write a default over what the user has chosen. */
 export function ReadFirst({ read, children }: ReadFirstProps) {
   const [isRead, setIsRead] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  // It stays while the page tries again by itself, so that nobody hears of it anew each time.
+  const [failure, setFailure] = useState<object>();
   const start = async () => {
-    setHasFailed(false);
     if (await read()) setIsRead(true);
-    else setHasFailed(true);
+    else setFailure({});
   };
-  useFresh(start, { failure: hasFailed });
+  useFresh(start, { failure });
+  const tryAgain = () => {
+    setFailure(undefined);
+    void start();
+  };
 
   if (isRead) return children;
-  return hasFailed ? <NotRead onRetry={start} /> : <LoadingActivity isOverlay={false} />;
+  return failure ? <NotRead onRetry={tryAgain} /> : <LoadingActivity isOverlay={false} />;
 }
 
 const styles = StyleSheet.create({ notice: { alignItems: "center", gap: size.ss6, padding: size.ss8 } });

@@ -135,7 +135,7 @@ function OnlinePage({ id }: HSGFProps) {
     status.status === heatSageStatusTypes.SYSTEM_CHECK ? theme.colors.sapphire : getColor(status.status);
   return (
     <Container>
-      <Header title={name} id={id} a11yFocusOnTitle />
+      <Header title={name} id={id} showLastUpdated a11yFocusOnTitle />
       <CompactStatusContainer isShown={isCompact && !isLoading}>
         <CompactStatus message={status.title} color={colour} />
       </CompactStatusContainer>

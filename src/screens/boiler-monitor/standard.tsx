@@ -55,7 +55,7 @@ export function HeatSageStandard({ id }: { id: string }) {
   const { isFailing, failureTimestamp } = useStored(getStandardScreenProps, { id });
   return (
     <Container>
-      <Header title={messages.title} id={id} a11yFocusOnTitle />
+      <Header title={messages.title} id={id} showLastUpdated a11yFocusOnTitle />
       <Alert />
       <PullToRefresh>
         <WidthContainer>

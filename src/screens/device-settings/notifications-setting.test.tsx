@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react";
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
 import { renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -94,9 +94,17 @@ it("leaves the full edition's page only once the service has taken the choice", 
   expect(sent()).toEqual([{ Channels: ["PUSH", "EMAIL"] }]);
 });
 
-it("offers no choice that it couldn't read, and reads it again when asked to", async () => {
+it("offers no choice that it couldn't read, and reads it again by itself and when asked to", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
   const { answer, refuse } = await show("elm-road", "leak-sensor", {});
   expect(await screen.findByText(/couldn't find out/)).toBeTruthy();
+  const notice = screen.getByRole("alert");
+  answer.mockClear();
+  act(() => void vi.advanceTimersByTime(6000));
+  // A screen reader would say another one again.
+  expect(screen.getByRole("alert")).toBe(notice);
+  await vi.waitFor(() => expect(answer).toHaveBeenCalled());
   refuse();
   press("Try again");
   await screen.findByText(/couldn't find out/);

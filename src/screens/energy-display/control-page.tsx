@@ -120,7 +120,12 @@ function Meters({ id, historyAvailableUntil }: MetersProps) {
   return (
     <ViewTracker name={screenIds[type]}>
       <Container>
-        <Header title={messages.title} a11yFocusOnTitle onOpenSettingsOverride={openSettings} />
+        <Header
+          title={messages.title}
+          showLastUpdated
+          a11yFocusOnTitle
+          onOpenSettingsOverride={openSettings}
+        />
         <Alert />
         {types.length > 1 && (
           <TopTabBar

@@ -4,7 +4,7 @@ import { TimeUnits } from "@/api/time-units";
 import { now } from "@/phone/clock";
 import { MONTHS_TO_REQUEST } from "@/state/heating-costs/constants";
 import { getYearMeasurementsForSpendBreakdown } from "@/state/heating-history/actions";
-import { getHistoryFailure } from "@/state/heating-history/selectors";
+import { getMeasurementsFailure } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { getBoilerModuleIdFromProductId } from "@/state/products/zone-selectors";
 import { useFresh } from "@/state/use-fresh";
@@ -22,7 +22,7 @@ export function useBreakdownFigures(productId: string): void {
   const readHours = () => {
     if (id) dispatch(getYearMeasurementsForSpendBreakdown({ id, years: MONTHS_TO_REQUEST / 12 }));
   };
-  useFresh(readHours, { subject: id, failure: useSelector(getHistoryFailure) });
+  useFresh(readHours, { subject: id, failure: useSelector(getMeasurementsFailure) });
   const readWeather = () => {
     const to = now();
     const from = DateTime.fromMillis(to, { zone: timezone })

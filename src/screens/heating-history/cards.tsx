@@ -10,7 +10,7 @@ import { now } from "@/phone/clock";
 import { trackAction } from "@/state/analytics/actions";
 import { getConfigJS } from "@/state/config/selectors";
 import { getIsHeatingCostCalculatorOn } from "@/state/feature-flags/selectors";
-import { toMonthKey } from "@/state/heating-costs/months";
+import { getIsCurrentMonth, toMonthKey } from "@/state/heating-costs/months";
 import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";
 import { getHeatingEfficiencyPeriod } from "@/state/heating-history/selectors";
@@ -33,7 +33,8 @@ export function CostCalcCard({ id, currentPeriod }: CardProps) {
   const timezone = useSelector(getHomeZone);
   const isOn = useSelector(getIsHeatingCostCalculatorOn);
   if (!isOn || !isBuilt({ screen: screenIds.heatingCostTracker })) return null;
-  const month = toMonthKey(currentPeriod, timezone);
+  // Without one the tracker shows the present month, and moves on with it.
+  const month = getIsCurrentMonth(currentPeriod, timezone) ? undefined : toMonthKey(currentPeriod, timezone);
   return (
     <CardCell
       text={messages.cardCellText}

@@ -89,6 +89,7 @@ function Controls({ id }: ById) {
     <Container>
       <Header
         title={useStored(getNameForProduct, { id }) || messages.header}
+        showLastUpdated
         a11yFocusOnTitle
         onOpenSettingsOverride={() => void corvelNavigate.push(screenIds.mixergySettings, { deviceId: id })}
       />

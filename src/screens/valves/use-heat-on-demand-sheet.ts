@@ -41,6 +41,11 @@ export function useHeatOnDemandSheet(productId: string, deviceId: string) {
   });
   useEffect(() => {
     if (isAutoboosting) openIfDue();
+    // What it says is over.
+    else {
+      setIsDue(false);
+      setIsOpen(false);
+    }
     return () => clearTimeout(timer.current);
   }, [isAutoboosting]);
 

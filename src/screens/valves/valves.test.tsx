@@ -124,6 +124,11 @@ it("explains once why the thermostat is turned up, and not while it can't be rea
   // Whoever leaves without closing it sees it again.
   reopen();
   expect(await isShown()).toBe(true);
+  // It goes when that is over, and comes with the next time.
+  await report("downstairs-heating", { "heating_thermostat_v1.operatingStateReason": "" });
+  expect(await isShown()).toBe(false);
+  await report("downstairs-heating", boost);
+  expect(await isShown()).toBe(true);
   press("OK");
   reopen();
   expect(await isShown()).toBe(false);

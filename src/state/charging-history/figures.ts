@@ -144,8 +144,7 @@ const energyOf = (transaction: ChargingTransaction) =>
   sumBreakdown(getBreakdown(transaction)).kWh || (transaction.totalKWhEnergy ?? 0);
 
 /** A charge counts for the day on which it began at home. */
-const dayOf = ({ startTime }: ChargingTransaction) =>
-  DateTime.fromMillis(startTime, { zone: DEFAULT_TIMEZONE }).toISODate();
+const dayOf = (time: number) => DateTime.fromMillis(time, { zone: DEFAULT_TIMEZONE }).toISODate();
 const sumEnergy = (transactions: readonly ChargingTransaction[]) =>
   transactions.reduce((total, transaction) => total + energyOf(transaction), 0);
 
@@ -155,6 +154,6 @@ export function getAverageKWhCharge(transactions: readonly ChargingTransaction[]
   return fix(sumEnergy(transactions) / countDays(first, now()));
 }
 
-/** What was charged on a day, such as "2024-07-01", in kWh. */
-export const getTotalKWhCharge = (transactions: readonly ChargingTransaction[], day: string): string =>
-  fix(sumEnergy(transactions.filter((transaction) => dayOf(transaction) === day)));
+/** What was charged on the day in which a time lies, in kWh. */
+export const getTotalKWhCharge = (transactions: readonly ChargingTransaction[], time: number): string =>
+  fix(sumEnergy(transactions.filter(({ startTime }) => dayOf(startTime) === dayOf(time))));

@@ -39,10 +39,10 @@ export const getHistoryTime = (state: RootState, { id }: ById) =>
   Math.max(getSlice(state).chargers[id]?.readAt ?? 0, getToday(state), getDayOfHistory(state));
 
 /** The charges of a charger with their usual figures, in kWh. */
-export const getChargingHistory = createSelector([getTransactions, getToday], (transactions, today) => ({
+export const getChargingHistory = createSelector([getTransactions, getDayOfHistory], (transactions, day) => ({
   transactions,
   averageCharge: getAverageKWhCharge(transactions),
-  totalChargeToday: getTotalKWhCharge(transactions, DateTime.fromMillis(today).toISODate() ?? ""),
+  totalChargeToday: getTotalKWhCharge(transactions, day),
 }));
 export const getAverageCharge = (state: RootState, props: ById) =>
   getChargingHistory(state, props).averageCharge;

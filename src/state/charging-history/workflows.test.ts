@@ -1,3 +1,4 @@
+import { Settings } from "luxon";
 import { beforeEach, expect, it, vi } from "vitest";
 import * as service from "@/api/ev-charger";
 import { APIError } from "@/api/request";
@@ -58,6 +59,13 @@ it("forgets today's total with the day, and shows charges that came later", asyn
   await ask();
   expect(selectors.getTotalChargeToday(store.getState(), { id })).toBe("8.00");
   expect(newest()).toMatchObject({ label: "Today", kWh: 8 });
+
+  // Where the phone is, the next day has begun.
+  Settings.defaultZone = "Asia/Tokyo";
+  store.dispatch(dateTimeInterval(NOW + 5 * 3_600_000));
+  const abroad = selectors.getTotalChargeToday(store.getState(), { id });
+  Settings.defaultZone = "system";
+  expect(abroad).toBe("8.00");
 
   moveClock(NOW + 7_200_000, 0);
   read(charge("a", NOW - 3_600_000), charge("b", NOW + 3_600_000));

@@ -6,7 +6,9 @@ interface Cookie {
 }
 
 export const loadCookies = createAction("corvel/cookies/LOAD_COOKIES");
-export const cookiesLoaded = createAction<Record<string, string>>("corvel/cookies/COOKIES_LOADED");
+export const cookiesLoaded = createAction<Record<string, string | undefined>>(
+  "corvel/cookies/COOKIES_LOADED",
+);
 export const cookiesLoadedError = createAction<unknown>("corvel/cookies/COOKIES_LOADED_ERROR");
 /** Keeps a small value for the signed-in user. */
 export const setCookie = createAction<Cookie>("corvel/cookies/SET_COOKIE");

@@ -163,7 +163,12 @@ it("changes only the news that were touched, and keeps what another phone has ch
       ]),
     );
   let stored = { enabled: true, preferences: news("STATUS_CHANGE", "WEEKLY_UPDATE") };
-  vi.spyOn(service, "fetchHeatingCostNotificationPreferences").mockImplementation(async () => answer(stored));
+  const fetch = vi.spyOn(service, "fetchHeatingCostNotificationPreferences").mockResolvedValue(failure());
+  store.dispatch(actions.getHeatingCostNotificationPreferences());
+  await vi.waitFor(() => expect(read(selectors.getHaveHeatingCostNotificationPreferencesFailed)).toBe(true));
+  // The page says so by itself, and tries again.
+  expect(read(getAlertItems)).toEqual([]);
+  fetch.mockImplementation(async () => answer(stored));
   const sent = vi.spyOn(service, "setHeatingCostNotificationPreferences");
   store.dispatch(actions.getHeatingCostNotificationPreferences());
   const chosen = () => read(selectors.getHeatingCostNotificationPreferences)?.preferences;

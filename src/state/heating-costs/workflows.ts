@@ -164,12 +164,12 @@ const preferencesOf = (homeId: string, known?: NotificationPreferences): Place<N
 export function* loadCostNotificationPreferencesSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const [preferences, error] = yield* call(() => readHeld(preferencesOf(homeId)));
-  if (error) {
-    yield* tellFailure(error, setNotificationPreferencesError);
-    yield* put(actions.getHeatingCostNotificationPreferencesError(homeId));
-    return;
-  }
-  yield* put(actions.getHeatingCostNotificationPreferencesSuccess(preferences, homeId));
+  // The page says so by itself.
+  yield* put(
+    error
+      ? actions.getHeatingCostNotificationPreferencesError(homeId)
+      : actions.getHeatingCostNotificationPreferencesSuccess(preferences, homeId),
+  );
 }
 
 export function* saveCostNotificationPreferencesSaga({

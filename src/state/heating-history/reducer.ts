@@ -48,8 +48,10 @@ export interface HeatingHistory {
   costs: Record<string, Figures | undefined>;
   awaitedMeasurements: Awaited[];
   awaitedCosts: Awaited[];
-  /** Of the last read, if it has failed. Each failure is a new one. */
-  failure?: object;
+  /** Of the last read of measurements, if it has failed. Each failure is a new one. */
+  measurementsFailure?: object;
+  /** The same of costs. */
+  costsFailure?: object;
 }
 
 export const initialState: HeatingHistory = {
@@ -73,14 +75,13 @@ function end(awaited: Awaited[], { request, id, until }: Awaited): void {
   if (place >= 0) awaited.splice(place, 1);
 }
 
-const isRead = isAnyOf(
+const areMeasurementsRead = isAnyOf(
   actions.getDayMeasurementsSuccess,
   actions.getWeekMeasurementsSuccess,
   actions.getYearMeasurementsSuccess,
   actions.getYearMeasurementsForSpendBreakdownSuccess,
-  actions.getDayCostsSuccess,
-  actions.getWeekCostsSuccess,
 );
+const areCostsRead = isAnyOf(actions.getDayCostsSuccess, actions.getWeekCostsSuccess);
 
 /** What the zones have done, as far as it was read in this run of the app. */
 export const heatingHistory = createReducer(initialState, (builder) => {
@@ -114,7 +115,7 @@ export const heatingHistory = createReducer(initialState, (builder) => {
     )
     .addCase(actions.requestMeasurementsError, (state, { payload }) => {
       end(state.awaitedMeasurements, payload);
-      state.failure = {};
+      state.measurementsFailure = {};
     })
     .addCase(actions.getInfoForColdestWarmestDayInMonthSuccess, (state, { payload: { id, data } }) => {
       Object.assign(zoneOf(state, id).remarkableDays, data);
@@ -129,7 +130,7 @@ export const heatingHistory = createReducer(initialState, (builder) => {
     })
     .addCase(actions.requestCostsError, (state, { payload: { request, until } }) => {
       end(state.awaitedCosts, { request, until });
-      state.failure = {};
+      state.costsFailure = {};
     })
     .addMatcher(isAnyOf(...actions.measurementRequests), (state, { type, payload: { id, until } }) => {
       // Without a zone nothing is asked for.
@@ -138,7 +139,10 @@ export const heatingHistory = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(...actions.costRequests), (state, { type, payload: { until } }) => {
       state.awaitedCosts.push({ request: type, until });
     })
-    .addMatcher(isRead, (state) => {
-      state.failure = undefined;
+    .addMatcher(areMeasurementsRead, (state) => {
+      state.measurementsFailure = undefined;
+    })
+    .addMatcher(areCostsRead, (state) => {
+      state.costsFailure = undefined;
     });
 });

@@ -41,7 +41,13 @@ export const getIsLoading = (state: RootState) => state.heatingHistory.awaitedMe
 export const getIsLoadingUsageOrCosts = (state: RootState) =>
   getIsLoading(state) || state.heatingHistory.awaitedCosts.length > 0;
 
-export const getHistoryFailure = (state: RootState) => state.heatingHistory.failure;
+export const getMeasurementsFailure = (state: RootState) => state.heatingHistory.measurementsFailure;
+export const getCostsFailure = (state: RootState) => state.heatingHistory.costsFailure;
+/** Of either. Another one after each. */
+export const getHistoryFailure = createSelector(
+  [getMeasurementsFailure, getCostsFailure],
+  (measurements, costs) => (measurements || costs) && {},
+);
 
 /** How long the home has heated in months such as "2024-11". */
 export const getYearTotalHoursForMonths = createSelector(

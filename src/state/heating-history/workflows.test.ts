@@ -2,6 +2,7 @@ import { DateTime } from "luxon";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
 import { moveClock, resetClock } from "@/phone/clock";
+import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -79,6 +80,17 @@ it("ends the wait and says so once when series fail; a time without data is no f
   await askAll(500);
   expect(told()).toBe(1);
   expect(selectors.getWeekHistoryForDevice(state(), { id })).toEqual({});
+  // That the times can be read is no news of the costs.
+  store.dispatch(dismissAllAlerts());
+  store.platform.answer.mockImplementation(async (request) =>
+    request.includes("/costs/") ? Response.json({}, { status: 500 }) : heatBeforeMidnight(request),
+  );
+  for (const ask of [actions.getWeekMeasurements({ id }), actions.getWeekCosts({})]) {
+    store.dispatch(ask);
+    await settle();
+  }
+  expect(selectors.getWeekHistoryForDevice(state(), { id })).not.toEqual({});
+  expect(told()).toBe(0);
 
   await askAll(404);
   expect(selectors.getYearHistoryForDevice(state(), { id })[at("2024-04-01")]).toEqual({ isFinal: false });

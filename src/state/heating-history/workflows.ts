@@ -27,7 +27,7 @@ import {
   getYearHeatingRelayData,
   listParts,
 } from "./readings";
-import { getHistoryFailure, getSpendBreakdownInfo } from "./selectors";
+import { getCostsFailure, getMeasurementsFailure, getSpendBreakdownInfo } from "./selectors";
 
 /** When and where something was asked for. */
 interface Moment {
@@ -44,8 +44,8 @@ function* readMoment() {
 }
 
 /** Several requests may fail, at once or in turn. While nothing gets better, the user hears of it once. */
-function* tellHistoryFailure(error: Error) {
-  if (isTold(error) || (yield* select(getHistoryFailure))) return;
+function* tellHistoryFailure(error: Error, getFailure = getMeasurementsFailure) {
+  if (isTold(error) || (yield* select(getFailure))) return;
   const text = historyErrorMessages.getMeasurementsError;
   yield* put(requestAlert({ id: GET_HEATING_HISTORY_ALERT_ID, type: "ERROR", text }));
 }
@@ -171,7 +171,7 @@ function* readDayCosts({ from, to }: Period, { homeId, timezone, now }: Moment) 
   const request = { homeId, timezone, from, to, unit: TimeUnits.DAY };
   const [answer, error] = yield* call(fetchGetHeatingHistoryCosts, request);
   if (error && !service.isNoData(error)) {
-    yield* tellHistoryFailure(error);
+    yield* tellHistoryFailure(error, getCostsFailure);
     return undefined;
   }
   return listParts("day", { from, to, timezone }, (start, end) => ({

@@ -1,11 +1,11 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
 import { answerOf, dataOf, removeHeld } from "@/api/held";
 import { sendUntilKnown } from "@/api/until-known";
 import { captureException } from "@/log/crash-reports";
 import { APP_STORE_BUNDLE_ID, appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
-import { type PushRegistration, pushClient, pushObstacle } from "@/phone/push-client";
+import { type PushObstacle, type PushRegistration, pushClient, pushObstacle } from "@/phone/push-client";
 import { getConfig } from "@/state/config/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { CookieStore } from "@/storage/cookie-store";
@@ -55,26 +55,35 @@ const DEVICE_TOKEN_ID = "deviceTokenId";
 /** The token that goes with it. */
 const DEVICE_TOKEN = "deviceToken";
 
-/** Has the platform send this phone the notifications of the account. */
-function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDeviceTokens>) {
+/** Has the platform send this phone the notifications of the account. Answers what keeps it from that. */
+function* sendToken(payload: PushRegistration): SagaGenerator<PushObstacle | undefined> {
   const { bundleId, isDevelopmentBuild: isDebug } = appInfo;
   const environment = String((yield* select(getConfig, "environment")) ?? "");
   const tokenType = pushTokenType(payload, isDebug);
   const appName = pushTokenAppName({ environment, bundleId, tokenType, isDebug });
-  if (!payload.token || !appName || !tokenType) return;
+  if (!appName) return "build";
   const send = () => dataOf(registerDeviceToken({ tokenType, appName, token: payload.token }));
   // A token that comes twice is one.
   const [data, error] = yield* call(() => answerOf(() => sendUntilKnown(send, async () => undefined)));
   if (error) {
     captureException(error, { level: "warning" });
     // The phone tries again when its user comes back. A token that the platform has known before, it still knows.
-    if (CookieStore.get(DEVICE_TOKEN) !== payload.token) pushObstacle.set("service");
-    return;
+    return CookieStore.get(DEVICE_TOKEN) === payload.token ? undefined : "service";
   }
   const id = data.deviceTokens?.[0]?.id;
-  if (!id) return;
-  CookieStore.set(DEVICE_TOKEN_ID, id);
-  CookieStore.set(DEVICE_TOKEN, payload.token);
+  if (id) {
+    CookieStore.set(DEVICE_TOKEN_ID, id);
+    CookieStore.set(DEVICE_TOKEN, payload.token);
+  }
+  return undefined;
+}
+
+function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDeviceTokens>) {
+  try {
+    pushObstacle.set(yield* sendToken(payload));
+  } finally {
+    payload.finish?.();
+  }
 }
 
 /** The platform stops sending to a phone that can't show anything. Without an answer, the next launch asks again. */

@@ -4,6 +4,7 @@ import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
 import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { appInfo } from "@/phone/app-info";
 import { phoneProfile } from "@/phone/profile";
 import { pushObstacle } from "@/phone/push-client";
 import { trackAction } from "@/state/analytics/actions";
@@ -83,4 +84,8 @@ it("says that nothing rings as long as the platform doesn't know the phone, and 
   await vi.waitFor(() => expect(CookieStore.get("deviceTokenId")).toBeUndefined());
   dispatch(withdrawDeviceTokens());
   expect(vi.mocked(deleteDeviceToken).mock.calls).toEqual([["1"]]);
+
+  vi.spyOn(appInfo, "bundleId", "get").mockReturnValue("com.example.corvel");
+  register();
+  await vi.waitFor(() => expect(pushObstacle.get()).toBe("build"));
 });
