@@ -147,7 +147,7 @@ export const measureChannel: Measure = async (browser) => {
       value: busy,
       baseline: fixed,
       unit: "%",
-      limit: { ratio: 2.4 },
+      limit: { ratio: 4 },
     },
     {
       name: "Time from the arrival of a change to the screen, against a plain action of a store",

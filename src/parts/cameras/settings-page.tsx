@@ -6,7 +6,7 @@ import { Alert } from "@/components/alert/alert";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { ItemState } from "@/nodes/types";
-import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { ReadFirst } from "@/parts/read-first/read-first";
 import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
 import { getCameraSetting } from "@/state/cameras/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";

@@ -1,5 +1,5 @@
 import { useDispatch, useSelector } from "react-redux";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { getChargingHistory } from "@/state/charging-history/actions";
 import * as selectors from "@/state/charging-history/selectors";
 import type { RootState } from "@/state/root-reducer";

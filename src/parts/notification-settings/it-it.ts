@@ -30,7 +30,6 @@ export default {
   "notification-setup.no-phone.explanation":
     "Nel tuo account non c'è ancora un numero di telefono. Aggiungilo e scegli di nuovo questa opzione.",
   "notification-setup.no-phone.account-details": "Dettagli dell'account",
-  "notification-setup.not-read": "Non siamo riusciti a leggere la tua scelta.",
   "notification-setup.try-again": "Riprova",
   "notification-setup.next": "Continua",
   "notification-setup.mode-changes": "Cambi di modalità",

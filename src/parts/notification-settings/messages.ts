@@ -31,10 +31,6 @@ export const notificationSetupMessages = defineMessages({
     defaultMessage: "There's no phone number in your account yet. Add one, and choose this option again.",
   },
   accountDetails: { id: "notification-setup.no-phone.account-details", defaultMessage: "Account details" },
-  notRead: {
-    id: "notification-setup.not-read",
-    defaultMessage: "We couldn't find out what you have chosen.",
-  },
   tryAgain: { id: "notification-setup.try-again", defaultMessage: "Try again" },
   next: { id: "notification-setup.next", defaultMessage: "Continue" },
   modeChanges: { id: "notification-setup.mode-changes", defaultMessage: "Mode changes" },

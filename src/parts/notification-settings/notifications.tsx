@@ -9,6 +9,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { InstallScreen } from "@/parts/install/install-screen";
+import { ReadFirst } from "@/parts/read-first/read-first";
 import { trackAction } from "@/state/analytics/actions";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { HSGF_ONBOARDING_NOTIFICATIONS_SET } from "@/state/app-settings/keys";
@@ -20,7 +21,6 @@ import { TextMedium5 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { boilerNotificationMessages as messages, notificationSetupMessages } from "./messages";
 import { NotificationSetup } from "./notification-setup";
-import { ReadFirst } from "./read-first";
 import { useNotifications } from "./use-notifications";
 
 const TRACKED_SCREEN = trackingScreens.onboardingNotifications;

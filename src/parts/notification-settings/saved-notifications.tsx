@@ -1,8 +1,8 @@
 import { useMemo, useState } from "react";
+import { ReadFirst } from "@/parts/read-first/read-first";
 import type { NotificationOptions } from "@/state/notification-settings/options";
 import type { MessageDescriptor } from "@/texts/messages";
 import { NotificationSetup } from "./notification-setup";
-import { ReadFirst } from "./read-first";
 import { useNotifications } from "./use-notifications";
 
 interface SavedNotificationsProps {

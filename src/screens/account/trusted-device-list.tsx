@@ -9,7 +9,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { TextWithLink } from "@/components/text/formatted-text";
 import { Icon } from "@/icons/icon";
 import { devConsole, TAGS } from "@/log/dev-console";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { openLink } from "@/phone/open-link";
 import { getConfig } from "@/state/config/selectors";
 import { useFresh } from "@/state/use-fresh";

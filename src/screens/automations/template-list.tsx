@@ -10,7 +10,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { CurrentFilter } from "@/parts/automations/filters";
 import { IconsSummary, summarise } from "@/parts/automations/icons-summary";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { getTemplates } from "@/state/automations/editor-actions";
 import { getStoredTemplates, getTemplatesError } from "@/state/automations/editor-selectors";
 import { getProductTypesUserOwns } from "@/state/products/selectors";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Screen } from "@/components/screen/screen";
 import { Switch } from "@/components/switch/switch";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { getCarbonSavingsData } from "@/state/carbon-savings/actions";
 import { getAreSavingsKnown, getCarbonSavings, getIsLoadingData } from "@/state/carbon-savings/selectors";
 import { size } from "@/theme/theme";

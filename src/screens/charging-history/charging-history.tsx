@@ -10,7 +10,7 @@ import { MAX_WIDTH, WidthContainer } from "@/components/screen/width-container";
 import { TabContainer } from "@/components/tabs/tab-container";
 import { HistoryNotRead } from "@/parts/charging-history/charger-usage";
 import { messages as shared } from "@/parts/charging-history/messages";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { WhileInHome } from "@/parts/support/while-in-home";
 import { getChargingHistory } from "@/state/charging-history/actions";
 import { type ChargingView, type Consumption, KWH, MONTH } from "@/state/charging-history/constants";

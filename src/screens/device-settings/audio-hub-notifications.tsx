@@ -10,7 +10,7 @@ import { ResponsiveContainer } from "@/components/responsive/responsive-containe
 import { WidthContainer } from "@/components/screen/width-container";
 import type { IconType } from "@/icons/glyphs";
 import { PushNotice } from "@/parts/notification-settings/push-obstacle";
-import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { ReadFirst } from "@/parts/read-first/read-first";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { failureText } from "@/state/alerts/tell-failure";
 import {

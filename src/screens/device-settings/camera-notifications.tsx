@@ -10,7 +10,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
 import { scheduleMessages } from "@/parts/cameras/schedule-messages";
 import { mendPush, PushNotice, usePushObstacle } from "@/parts/notification-settings/push-obstacle";
-import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { ReadFirst } from "@/parts/read-first/read-first";
 import { fetchNotifications, saveNotifications } from "@/state/cameras/actions";
 import { getAreNotificationsKnown, getCameraNotifications } from "@/state/cameras/selectors";
 import { activityAlertTypes, type NotificationKind, systemAlertTypes } from "@/state/cameras/vocabulary";

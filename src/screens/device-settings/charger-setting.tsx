@@ -8,7 +8,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { SettingItemDelete } from "@/parts/device-settings/setting-item-delete";
 import { StillHome } from "@/parts/device-settings/still-home";
 import { useChange } from "@/parts/ev-charger/use-change";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { getChargerDetails, getChargerSettings, putSecureCharging } from "@/state/ev-charger/actions";
 import { getCharger } from "@/state/ev-charger/selectors";
 import { getIsSafeChargeEnabled } from "@/state/feature-flags/selectors";

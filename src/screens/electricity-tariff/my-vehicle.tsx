@@ -12,7 +12,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { useChange } from "@/parts/ev-charger/use-change";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { WhileInHome } from "@/parts/support/while-in-home";
 import {
   convertEfficiencyUnits,

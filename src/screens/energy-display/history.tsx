@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useBox } from "@/components/layout-aware/layout-aware";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { trackAction } from "@/state/analytics/actions";
 import { getDeviceCreatedTimeStamp } from "@/state/devices/field-selectors";
 import { getIntervalMeasurements } from "@/state/energy-display/actions";

@@ -11,7 +11,7 @@ import { Closable } from "@/components/permissions/closable";
 import { TimePickerModal } from "@/components/picker/time-picker-modal";
 import { Toaster } from "@/components/toast/toaster";
 import { useChange } from "@/parts/ev-charger/use-change";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { WhileInHome } from "@/parts/support/while-in-home";
 import { type ChargerSettings, getChargerSettings, postSchedule } from "@/state/ev-charger/actions";
 import { EMPTY_READY_BY, EV_SCHEDULE_API_TIME_INTERVAL, EVERYDAY } from "@/state/ev-charger/constants";

@@ -13,7 +13,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { useChange } from "@/parts/ev-charger/use-change";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { requestToast } from "@/state/alerts/actions";
 import { getStartEndSeconds, startDurationToTimes } from "@/state/electricity-tariff/periods";
 import { findCheapHours } from "@/state/electricity-tariff/rates";

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import type { HistoryHeaderProps } from "@/parts/history/history-header";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { trackAction } from "@/state/analytics/actions";
 import type { MeasurementRequest } from "@/state/heat-pump/actions";
 import { getHasFailed } from "@/state/heat-pump/selectors";

@@ -16,7 +16,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { NotificationSetup } from "@/parts/notification-settings/notification-setup";
-import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { ReadFirst } from "@/parts/read-first/read-first";
 import { trackAction } from "@/state/analytics/actions";
 import { getConfig } from "@/state/config/selectors";
 import {

@@ -15,7 +15,7 @@ import { TextWithBold } from "@/components/text/text-with-bold";
 import { Canvas } from "@/icons/canvas";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { trackAction } from "@/state/analytics/actions";
 import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";

@@ -12,8 +12,8 @@ import { ContentScrollView } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
 import { PushNotice } from "@/parts/notification-settings/push-obstacle";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { heatingAlertsMessages } from "@/state/heating-alerts/messages";
 import {
   getHeatingCostNotificationPreferences as readPreferences,

@@ -12,7 +12,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen } from "@/navigation/screen-props";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import {
   getAllowedTariffEdit,

@@ -7,7 +7,7 @@ import { Spacer } from "@/components/screen/spacer";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { getTariffs } from "@/state/energy-tariffs/actions";
 import { getHaveTariffsFailed, getIsMissingGasTariff } from "@/state/energy-tariffs/selectors";
 import { TIMED_OUT_ERROR } from "@/state/heating-costs/constants";

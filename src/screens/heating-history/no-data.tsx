@@ -2,7 +2,7 @@ import { createContext, useContext, useState } from "react";
 import { View } from "react-native";
 import { useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { getIsLoadingUsageOrCosts } from "@/state/heating-history/selectors";
 import { TextRegular2 } from "@/theme/text";
 import { historyMessages as messages } from "./messages";

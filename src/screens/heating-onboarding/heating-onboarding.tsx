@@ -16,7 +16,7 @@ import type { PlainScreen } from "@/navigation/screen-props";
 import { useZone } from "@/parts/heating-costs/use-zone";
 import { onboardingMessages as messages } from "@/parts/heating-onboarding/messages";
 import { isBuilt } from "@/parts/navigation-menu/menu-item";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { trackAction } from "@/state/analytics/actions";
 import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import { getHeatingNotifications } from "@/state/heating-alerts/actions";

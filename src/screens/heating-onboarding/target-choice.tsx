@@ -6,8 +6,8 @@ import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Closable } from "@/components/permissions/closable";
 import { StepSliderLabel } from "@/components/step-slider/step-slider-label";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
 import { useHeatingCosts } from "@/parts/heating-costs/use-heating-costs";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { getSavingsTargets, updateSavingsTarget } from "@/state/heating-costs/actions";
 import { convertPenceToPound } from "@/state/heating-costs/month-costs";
 import {

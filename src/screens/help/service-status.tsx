@@ -13,7 +13,7 @@ import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { messages } from "@/parts/navigation-menu/messages";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { requestStatusSummary } from "@/state/help/actions";
 import { getIsLoading, getIsRefreshing, getSummaryItems, getSummaryStatus } from "@/state/help/selectors";
 import { getTrackingScreenName } from "@/state/help/tracking";

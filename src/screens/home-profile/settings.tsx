@@ -8,7 +8,7 @@ import { permissionMessages } from "@/components/permissions/permissions-aware-f
 import { ContentScrollView } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { HeldFirst } from "@/parts/heating-costs/held-first";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { getHomeProfileRequest } from "@/state/home-profile/actions";
 import { type HomeProfilePageType, pageTypes } from "@/state/home-profile/page-types";
 import {

@@ -7,7 +7,7 @@ import { useBox } from "@/components/layout-aware/layout-aware";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Switch } from "@/components/switch/switch";
 import { viewMessages } from "@/parts/history/messages";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { getHomeZone, getStartOfTodayMoment } from "@/state/hub/selectors";
 import { type InsightsPeriod, loadInsights } from "@/state/leak-sensor/actions";
 import { takePeriod } from "@/state/leak-sensor/insights";

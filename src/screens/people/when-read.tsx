@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import type { MessageDescriptor } from "@/texts/messages";
 
 interface WhenReadProps {

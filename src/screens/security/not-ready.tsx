@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { selectAreNodesRead } from "@/state/nodes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { refreshSecurity } from "@/state/security/actions";

@@ -7,7 +7,7 @@ import { LoadingActivity } from "@/components/status/loading-activity";
 import { type PageMessage, StyledWebView } from "@/components/web-view/web-view";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { appState } from "@/phone/app-state";
 import { parseAddress } from "@/phone/open-link";
 import { phoneProfile } from "@/phone/profile";

@@ -6,7 +6,7 @@ import { TimeUnits } from "@/api/time-units";
 import { MAX_WIDTH } from "@/components/screen/width-container";
 import { describeWeather } from "@/parts/history/history-bars";
 import { Trend } from "@/parts/history/trend";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { now } from "@/phone/clock";
 import { windowSize } from "@/phone/window";
 import { getDayUsage, getWeekUsage, getYearUsage } from "@/state/boiler-monitor/actions";

@@ -6,7 +6,7 @@ import { ResponsiveContainer } from "@/components/responsive/responsive-containe
 import { Screen } from "@/components/screen/screen";
 import { WidthContainer } from "@/components/screen/width-container";
 import { NotificationSetup } from "@/parts/notification-settings/notification-setup";
-import { ReadFirst } from "@/parts/notification-settings/read-first";
+import { ReadFirst } from "@/parts/read-first/read-first";
 import type { RootState } from "@/state/root-reducer";
 import { HOME_NOTIFIER_MESSAGE } from "@/state/security/constants";
 import {

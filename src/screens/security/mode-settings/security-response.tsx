@@ -7,7 +7,7 @@ import { CtaBox } from "@/components/text/content-styles";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
 import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import type { SecurityDevice } from "@/state/security/settings-selectors";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";

@@ -10,7 +10,7 @@ import { LoadingActivity } from "@/components/status/loading-activity";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { phoneProfile } from "@/phone/profile";
 import type { RootState } from "@/state/root-reducer";
 import {

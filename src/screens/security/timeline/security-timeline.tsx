@@ -11,7 +11,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { alexaGuardEvents } from "@/nodes/alarm/security-state";
 import { SECURITY_EVENT_TYPE, type TimelineEvent } from "@/nodes/alarm/timeline";
-import { NotRead } from "@/parts/notification-settings/read-first";
+import { NotRead } from "@/parts/read-first/not-read";
 import { getTodayAsString } from "@/state/hub/selectors";
 import { loadNextPageInTimeline, refreshTimeline } from "@/state/security/actions";
 import {

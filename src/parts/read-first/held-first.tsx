@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
-import { NotRead } from "@/parts/notification-settings/read-first";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { useFresh } from "@/state/use-fresh";
 import type { MessageDescriptor } from "@/texts/messages";
+import { NotRead } from "./not-read";
 
 interface HeldFirstProps {
   /** The store has what the page shows. */

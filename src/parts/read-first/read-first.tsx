@@ -1,27 +1,7 @@
 import { type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/button/button";
 import { LoadingActivity } from "@/components/status/loading-activity";
 import { useFresh } from "@/state/use-fresh";
-import type { MessageDescriptor } from "@/texts/messages";
-import { TextRegular3Center } from "@/theme/text";
-import { size } from "@/theme/theme";
-import { notificationSetupMessages as messages } from "./messages";
-
-interface NotReadProps {
-  text?: MessageDescriptor;
-  /** Something else has told the user already. */
-  isTold?: boolean;
-  onRetry: () => void;
-}
-
-/** Stands for a choice that couldn't be read. */
-export const NotRead = ({ text = messages.notRead, isTold = false, onRetry }: NotReadProps) => (
-  <View role={isTold ? undefined : "alert"} style={styles.notice}>
-    <TextRegular3Center>{text}</TextRegular3Center>
-    <Button message={messages.tryAgain} onPress={onRetry} />
-  </View>
-);
+import { NotRead } from "./not-read";
 
 interface ReadFirstProps {
   /** Resolves to whether it has worked. */
@@ -47,5 +27,3 @@ export function ReadFirst({ read, children }: ReadFirstProps) {
   if (isRead) return children;
   return failure ? <NotRead onRetry={tryAgain} /> : <LoadingActivity isOverlay={false} />;
 }
-
-const styles = StyleSheet.create({ notice: { alignItems: "center", gap: size.ss6, padding: size.ss8 } });
