@@ -1,10 +1,19 @@
 import { beforeEach, expect, it, vi } from "vitest";
+import { Secret } from "@/log/secret";
 import { isNetworkOnline } from "@/phone/network";
 import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
+import { connectSession, type SessionAccess } from "./session-access";
 import { unknownOutcomes } from "./until-known";
 
+let user: string;
+const signIn = (name: string) => {
+  user = name;
+};
+
 beforeEach(() => {
+  signIn("ann");
+  connectSession({ getTokens: () => ({ refreshToken: new Secret(user) }) } as SessionAccess);
   vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
   isNetworkOnline.set(true);
 });
@@ -135,6 +144,43 @@ it("reads a place with what is on its way, and never as it was before a change",
     email: false,
   }));
   expect(await readHeld(slow)).toEqual([{ email: false, sms: true }, null]);
+});
+
+it("shows what it has read at last, however much is changed meanwhile", async () => {
+  const read = vi.fn(async (): Promise<RequestResult<Alerts>> => {
+    await new Promise((resolve) => setTimeout(resolve, 4000));
+    await sendAgain(async () => [{}, null]);
+    return [OLD, null];
+  });
+  const seen = readHeld({ read });
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(await seen).toEqual([OLD, null]);
+  expect(read.mock.calls.length).toBeGreaterThan(1);
+});
+
+it("keeps a change that can't be made out of the way of all others", async () => {
+  const { service, place } = openService([]);
+  const stuck = { ...place, name: "stuck", read: () => new Promise<never>(() => {}) };
+  void changeHeld(stuck, () => {
+    throw new Error("Nothing to change");
+  });
+  void changeHeld({ ...stuck, name: "other" }, sms);
+  expect(await readHeld({ ...place, name: "stuck" })).toEqual([OLD, null]);
+  window.dispatchEvent(new Event("pagehide"));
+  expect([service.held, service.writes]).toEqual([{ email: false, sms: true }, 1]);
+});
+
+it("makes no change for whoever signs in after the user who has asked for it", async () => {
+  const { service, place } = openService([{ isTaken: false }]);
+  const [lost, waiting] = [changeHeld(place, sms), changeHeld(place, (held) => ({ ...held, email: false }))];
+  await vi.waitUntil(() => service.writes === 1);
+  signIn("ben");
+  expect(await readHeld(place)).toEqual([OLD, null]);
+  window.dispatchEvent(new Event("pagehide"));
+  window.dispatchEvent(new Event("pageshow"));
+  expect([(await lost)[1], (await waiting)[1]]).toEqual([expect.any(Error), expect.any(Error)]);
+  expect([service.held, service.writes]).toEqual([OLD, 1]);
+  expect(await changeHeld(place, sms)).toEqual([NEW, null]);
 });
 
 it.each([

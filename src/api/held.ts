@@ -7,6 +7,7 @@ import { realNow } from "@/phone/clock";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { NOT_FOUND } from "./platform-errors";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult } from "./request";
+import { followSession } from "./session-access";
 import { LONGEST_GAP, noteUnknown, sendUntilKnown, type Way } from "./until-known";
 
 // What services hold: how a page reads it, and how it is changed, created and removed. Each of them is sent until it is known
@@ -42,6 +43,8 @@ export interface Place<Held> {
 
 /** The changes of a place that haven't ended, in their order. */
 interface Queue<Held> {
+  /** Whether the user who makes them is still signed in. What is under way outlives a sign-out. */
+  isOfSession: () => boolean;
   changes: Change<Held>[];
   /** As the service has told it since the first of them, or taken it. */
   held?: Held;
@@ -85,8 +88,17 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
     }
   });
 
+const makeAll = <Held>(changes: readonly Change<Held>[], held: Held): Held =>
+  changes.reduce((now, change) => change(now), held);
+
+function findQueue<Held>(name: string): Queue<Held> | undefined {
+  const queue: Queue<Held> | undefined = queues.get(name);
+  return queue?.isOfSession() ? queue : undefined;
+}
+
 function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>): Queue<Held> {
-  const queue: Queue<Held> = queues.get(name) ?? {
+  const queue: Queue<Held> = findQueue(name) ?? {
+    isOfSession: followSession(),
     changes: [],
     isSent: false,
     isShown: false,
@@ -95,14 +107,14 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>): 
   };
   queues.set(name, queue);
   queue.changes.push(change);
-  queue.sendRest = () => {
-    const before = queue.held ?? known;
-    const hasRest = queue.changes.length > (queue.isSent ? 1 : 0);
-    if (before === undefined || !hasRest) return;
-    let wanted: Held = before;
-    for (const next of queue.changes) wanted = next(wanted);
-    void write(wanted, before);
-  };
+  // One that can't be made on what is known isn't in the way of other places.
+  queue.sendRest = () =>
+    void answerOf(async () => {
+      const before = queue.held ?? known;
+      const hasRest = queue.changes.length > (queue.isSent ? 1 : 0);
+      if (before === undefined || !hasRest || !queue.isOfSession()) return;
+      await write(makeAll(queue.changes, before), before);
+    });
   if (isPageEnding) queue.sendRest();
   return queue;
 }
@@ -115,21 +127,29 @@ const noteEnd = () => {
 
 /**
  * Reads something for somebody who shows it. An answer from before a change that has ended meanwhile would show its old value
- * again, so then it is read anew. A place comes with its changes that are still on their way; what holds several places, such
- * as the account, has no name.
+ * again, so then it is read anew, as long as somebody would wait. A place comes with its changes that are still on their way;
+ * what holds several places, such as the account, has no name.
  */
 export async function readHeld<Held>({
   name = "",
   read,
 }: Pick<Place<Held>, "read"> & { name?: string }): Promise<RequestResult<Held>> {
-  const before = ends;
-  const answer = await read();
-  if (ends !== before) return readHeld({ name, read });
-  if (answer[1]) return answer;
-  const queue: Queue<Held> | undefined = queues.get(name);
-  if (!queue) return answer;
+  const latest = realNow() + LONGEST_GAP;
+  let before = ends;
+  let answer = await read();
+  while (!answer[1] && ends !== before && realNow() < latest) {
+    before = ends;
+    answer = await read();
+  }
+  const queue = findQueue<Held>(name);
+  if (answer[1] || !queue) return answer;
   queue.isShown = true;
-  return [queue.changes.reduce((held, change) => change(held), answer[0]), null];
+  try {
+    return [makeAll(queue.changes, answer[0]), null];
+  } catch {
+    // One that can't be made fails in its turn.
+    return answer;
+  }
 }
 
 type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
@@ -144,7 +164,7 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   queue.end = end;
   const outcome = await end;
   queue.changes.splice(queue.changes.indexOf(change), 1);
-  if (queue.changes.length === 0) queues.delete(place.name);
+  if (queue.changes.length === 0 && queues.get(place.name) === queue) queues.delete(place.name);
   noteEnd();
   const [held, error] = outcome;
   // Nobody knows what to show in its place.
@@ -179,7 +199,11 @@ async function changeInTurn<Held>(
     queue.held = now;
     return now;
   };
+  const refuseOthers = () => {
+    if (!queue.isOfSession()) throw new Error("The session has ended");
+  };
   const find = async () => {
+    refuseOthers();
     const now = hold(await dataOf(read()));
     const wanted = change(now);
     if (isEqual(wanted, now)) return now;
@@ -189,6 +213,7 @@ async function changeInTurn<Held>(
   };
   let first: Try | undefined;
   const send = async () => {
+    refuseOthers();
     const before = held as Held;
     const wanted = change(before);
     first ??= { before, wanted };

@@ -1,6 +1,6 @@
 import { appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
-import { type ErrorAlert, getSessionToken, session } from "./session-access";
+import { type ErrorAlert, followSession, getSessionToken, session } from "./session-access";
 import { isBlockedForSupport } from "./support-limits";
 import { hasTokenExpired, refreshTokens } from "./token-refresh";
 
@@ -143,10 +143,8 @@ export function handleApi<Args extends unknown[], T = unknown>(
   requestFn: (...args: Args) => Promise<Response>,
   { parseBody = true, read = (body) => body as T, errorAlert }: HandleApiOptions<Args, T> = {},
 ) {
-  // A refresh keeps it, and nobody else's session has it.
-  const getUserToken = () => session().getTokens().refreshToken?.reveal();
   return async (...args: Args): Promise<RequestResult<T>> => {
-    const asker = getUserToken();
+    const isStillAsked = followSession();
     const result = await withTokenRefresh<T>(() =>
       run(
         () => requestFn(...args),
@@ -155,7 +153,7 @@ export function handleApi<Args extends unknown[], T = unknown>(
       ),
     );
     const error = result[1];
-    if (error && errorAlert && !isTold(error) && getUserToken() === asker) session().alert(errorAlert);
+    if (error && errorAlert && !isTold(error) && isStillAsked()) session().alert(errorAlert);
     return result;
   };
 }

@@ -51,6 +51,13 @@ export function session(): SessionAccess {
 /** A text of the environment's settings; empty for one that isn't set. */
 export const getSetting = (key: string) => String(session().getConfig(key) ?? "");
 
+/** Tells whether it is still the session of now: a refresh keeps this token, and nobody else's session has it. */
+export function followSession(): () => boolean {
+  const getMark = () => session().getTokens().refreshToken?.reveal();
+  const mark = getMark();
+  return () => getMark() === mark;
+}
+
 export const getSessionToken = () => session().getTokens().token?.reveal() ?? "";
 /** The header by which a service knows the signed-in user. */
 export const sessionHeader = () => ({ Authorization: `Bearer ${getSessionToken()}` });

@@ -2,6 +2,7 @@ import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
 import { APIError, isConnectionLost, isUnanswered, UnansweredError } from "./request";
+import { followSession } from "./session-access";
 
 // How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
 // again by itself, which is refused. So whatever a failure says, what counts is what is held afterwards.
@@ -53,6 +54,7 @@ export async function sendUntilKnown<T>(
   { isRepeatable = true, isRefusalFinal = true, isCreation = false }: Way = {},
 ): Promise<T> {
   const wasOnline = isNetworkOnline.get();
+  const isSameSession = followSession();
   try {
     return await send();
   } catch (error) {
@@ -67,6 +69,8 @@ export async function sendUntilKnown<T>(
     for (const pause of isToRepeat ? pauses.slice(0, -1) : pauses) {
       await wait(pause);
       await waitForNetwork();
+      // Whoever has signed in meanwhile has asked for nothing.
+      if (!isSameSession()) throw error;
       const look = find(error).then(
         (found) => ({ found }),
         (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
@@ -79,7 +83,7 @@ export async function sendUntilKnown<T>(
       if (realNow() >= end) break;
     }
     // Without a network, a second time would fail at once, and say nothing of the first.
-    if (isToRepeat && isNetworkOnline.get() && realNow() < end)
+    if (isToRepeat && isSameSession() && isNetworkOnline.get() && realNow() < end)
       return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
     if (isKnown) throw error;
     noteUnknown();

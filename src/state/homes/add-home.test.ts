@@ -1,4 +1,6 @@
 import { expect, it, vi } from "vitest";
+import { connectSession, session } from "@/api/session-access";
+import { Secret } from "@/log/secret";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
@@ -28,36 +30,37 @@ it("makes one home of two presses, goes there and asks for the rights in it", as
   expect(requests).toContainEqual(expect.stringContaining("permission/document"));
 });
 
-/** An account in which a new home is there as often as the browser sends the request. */
-function openAccount(count = 1) {
+/** An account to which a new home is added with each request. */
+function openAccount() {
   const { platform, ...store } = createTestStore();
   const homes = [{ id: "home", name: "Elm Road" }];
   store.dispatch(receiveNodesSuccess({ homes: { homes: [...homes] } }));
   platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes } }));
   platform.answer.mockImplementation(async (request) => {
-    if (!request.endsWith("home/home")) return Response.json({});
-    for (let place = 1; place <= count; place += 1) homes.push({ id: `hut${place}`, name: "Beach hut" });
-    return Response.json({ id: `hut${count}` });
+    if (request.endsWith("home/home")) homes.push({ id: "hut", name: "Beach hut" });
+    return Response.json({ id: "hut" });
   });
   return { ...store, platform, homes };
 }
 
-it("keeps one of the homes that the browser has made by sending the request again", async () => {
-  const { platform, ...store } = openAccount(3);
+it("leaves no home by itself that another phone gives the same name at the same moment", async () => {
+  const { platform, homes, ...store } = openAccount();
   await store.runWorkflow(startWatcherLists, [homesSagas]);
+  platform.readAccount.mockImplementationOnce(async () => {
+    const known = Response.json({ homes: { homes } });
+    homes.push({ id: "theirs", name: "Beach hut" });
+    return known;
+  });
   store.dispatch(addHome({ name: "Beach hut" }));
-  await vi.waitFor(() => expect(getCurrentHome(store.getState())?.id).toBe("hut3"));
+  await vi.waitFor(() => expect(getCurrentHome(store.getState())?.id).toBe("hut"));
   const requests = platform.answer.mock.calls.map(([request]) => request);
-  expect(requests.filter((request) => request.startsWith("DELETE"))).toEqual([
-    expect.stringContaining("hut1"),
-    expect.stringContaining("hut2"),
-  ]);
+  expect(requests.filter((request) => request.startsWith("DELETE"))).toEqual([]);
 });
 
 it("makes no home for whoever signs in after the user who has asked for it", async () => {
   const { homes, platform, ...store } = openAccount();
-  const signIn = (id: string) => store.dispatch(receiveNodesSuccess({ userData: { user: { id } } } as never));
-  signIn("ann");
+  let refreshToken = new Secret("ann");
+  connectSession({ ...session(), getTokens: () => ({ refreshToken }) });
   let read = () => {};
   platform.readAccount.mockImplementationOnce(async () => {
     await new Promise<void>((resolve) => {
@@ -68,9 +71,9 @@ it("makes no home for whoever signs in after the user who has asked for it", asy
   await store.runWorkflow(startWatcherLists, [homesSagas]);
   store.dispatch(addHome({ name: "Beach hut" }));
   await vi.waitFor(() => expect(platform.readAccount).toHaveBeenCalledOnce());
-  signIn("ben");
+  refreshToken = new Secret("ben");
   read();
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await vi.waitFor(() => expect(getIsAdding(store.getState())).toBe(false));
   expect(homes).toHaveLength(1);
 });
 

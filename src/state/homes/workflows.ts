@@ -1,15 +1,13 @@
 import once from "lodash/once";
 import { call, put, select } from "typed-redux-saga";
-import type { AccountHome } from "@/api/account-data";
 import { answerOf, changeHeld, dataOf, inOrder, type Place, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError, type RequestResult } from "@/api/request";
+import { followSession } from "@/api/session-access";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
 import { refreshNodes } from "@/state/hub/actions";
-import type { Operation } from "@/state/nodes/commit";
-import { run } from "@/state/operations";
 import { fetchPermissions } from "@/state/permissions/actions";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
@@ -22,40 +20,30 @@ import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
 
-const addHomeNamed =
-  (name: string): Operation<RequestResult<{ id: string }>> =>
-  (_, getState) =>
-    answerOf(async () => {
-      const userId = getUserId(getState());
+const addHomeNamed = (name: string) =>
+  answerOf(async () => {
+    const isSameSession = followSession();
+    const readKnown = once(async () => (await fetchHomes()).map(({ id }) => id));
+    // Names repeat.
+    const findNew = async () => {
+      const known = await readKnown();
+      return (await fetchHomes()).find((home) => home.name === name && !known.includes(home.id));
+    };
+    const add = once(async (): Promise<RequestResult<{ id: string }>> => {
       // What is under way outlives a sign-out.
-      const isStillHere = () => getUserId(getState()) === userId;
-      const readKnown = once(async () => (await fetchHomes()).map(({ id }) => id));
-      // Names repeat.
-      const findNew = async () => {
-        const known = await readKnown();
-        const isNew = (home: AccountHome) => home.name === name && !known.includes(home.id);
-        const homes = (await fetchHomes()).filter(isNew);
-        return isStillHere() ? homes : [];
-      };
-      const add = once(async (): Promise<RequestResult<{ id: string }>> => {
-        if (!isStillHere()) return [null, new Error("Somebody else may have signed in")];
-        return sendOnce<{ id: string }>(
-          () => homeService.addHome(name),
-          async () => (await findNew())[0],
-        );
-      });
-      // Somebody may press and close the page at once: then it is made unseen.
-      await dataOf(inOrder(() => answerOf(readKnown), add));
-      const home = await dataOf(add());
-      // The browser may have sent it twice.
-      const twins = (await findNew().catch(() => [])).filter(({ id }) => id !== home.id);
-      await Promise.all(twins.map(({ id }) => homeService.leaveHome(id, userId)));
-      return home;
+      if (!isSameSession()) return [null, new Error("The session has ended")];
+      return sendOnce<{ id: string }>(() => homeService.addHome(name), findNew);
     });
+    // Somebody may press and close the page at once: then it is made unseen.
+    await dataOf(inOrder(() => answerOf(readKnown), add));
+    // The browser may have sent it twice. The user gets to see both: nothing tells the second from a home that somebody has
+    // made elsewhere.
+    return dataOf(add());
+  });
 
 /** Makes a home and goes there. */
 function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>) {
-  const [home, error] = yield* run(addHomeNamed(name));
+  const [home, error] = yield* call(addHomeNamed, name);
   if (error) {
     yield* tellFailure(error, messages.notAdded);
     yield* put(actions.addHomeError(error));
