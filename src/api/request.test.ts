@@ -156,3 +156,22 @@ it.each([
   await impatientFetch(`https://home.example/${path}`, init).catch(() => undefined);
   expect(fetchMock).toHaveBeenCalledTimes(isSent ? 1 : 0);
 });
+
+it("has no request outlive its page that browsers would refuse for its length, with those under way", async () => {
+  const answers: (() => void)[] = [];
+  const fetchMock = vi.spyOn(globalThis, "fetch").mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push(() => resolve(new Response("{}")));
+      }),
+  );
+  const put = (length: number) =>
+    impatientFetch("https://home.example/", { method: "PUT", body: "é".repeat(length / 2), keepalive: true });
+  const sent = [put(20_000), put(20_000), put(10_000)];
+  for (const answer of answers) answer();
+  await Promise.all(sent);
+  void put(20_000);
+  const outlive = fetchMock.mock.calls.map(([, init]) => init?.keepalive);
+  expect(outlive).toEqual([true, false, true, true]);
+  answers.at(-1)?.();
+});

@@ -57,11 +57,30 @@ const REQUEST_TIMEOUT = 30_000;
 export const userAgent = () =>
   `Corvel/${appInfo.version} (${isIos() ? "iOS" : "Android"}; ${appInfo.buildNumber})`;
 
+/**
+ * In bytes. Browsers refuse a request that is to outlive its page if it has more than twice that together with all others
+ * whose answers haven't been read.
+ */
+const ROOM_AFTER_PAGE = 32 * 1024;
+let roomTaken = 0;
+
+/** A request that is too long to outlive its page is sent like any other. */
+async function fetchWithinRoom(url: string, init: RequestInit): Promise<Response> {
+  const size = init.keepalive ? new TextEncoder().encode(String(init.body ?? "")).length : 0;
+  if (roomTaken + size > ROOM_AFTER_PAGE) return fetch(url, { ...init, keepalive: false });
+  roomTaken += size;
+  try {
+    return await fetch(url, init);
+  } finally {
+    roomTaken -= size;
+  }
+}
+
 /** Fails on a gateway time-out, and on a service that doesn't answer at all. */
 export async function impatientFetch(url: string, init: RequestInit = {}): Promise<Response> {
   if (session().isSupport() && isBlockedForSupport(url, init)) throw new Error("Only customers may do this");
   if (session().isDemo()) return (await import("./demo-service")).answerDemo(url, init);
-  const response = await fetch(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
+  const response = await fetchWithinRoom(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
   if (response.status === 504) throw TIMEOUT_ERROR;
   return response;
 }

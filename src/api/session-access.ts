@@ -53,7 +53,7 @@ export const getSetting = (key: string) => String(session().getConfig(key) ?? ""
 
 /** Tells whether it is still the session of now: a refresh keeps this token, and nobody else's session has it. */
 export function followSession(): () => boolean {
-  const getMark = () => session().getTokens().refreshToken?.reveal();
+  const getMark = () => current?.getTokens().refreshToken?.reveal();
   const mark = getMark();
   return () => getMark() === mark;
 }

@@ -106,6 +106,19 @@ it("stores a tariff also if it only leaves out what the old one has, or holds on
   expect(tariffs[0]?.unitRates?.[0]?.daysOfTheWeek).toEqual(service.WEEKENDS);
 });
 
+it("changes a typed gas tariff as it is once the one before was stored", async () => {
+  vi.mocked(service.putTariff).mockImplementation(async ({ tariff }) => {
+    tariffs = [tariff];
+    return answer(new Response());
+  });
+  await readTariffs([gas("other", 7)]);
+  const stored = new Promise<void>((resolve, reject) => {
+    store.dispatch(actions.putGasTariff({ rate: 9, standingCharge: 20, resolve, reject }));
+  });
+  await Promise.all([stored, update({ standingCharge: 12 })]);
+  expect(tariffs).toMatchObject([{ standingCharge: 12, unitRates: [{ rate: 9 }] }]);
+});
+
 it("covers the whole day with the rates of an off-peak time", () => {
   const daysOfTheWeek = service.FULLWEEK;
   const entry = { supplier: "A", peakOrSinglePrice: "30.1", offPeakPrice: "09.5" };

@@ -42,6 +42,9 @@ export function* getTariffsSaga() {
 
 type Find = (tariffs: readonly service.Tariff[]) => service.Tariff | undefined;
 
+const TYPED_GAS = "typed gas";
+const nameOf = (homeId: string, kind: string) => `${kind} tariff ${homeId}`;
+
 /** A tariff that may still be missing. */
 const tariffOf = (
   homeId: string,
@@ -49,7 +52,7 @@ const tariffOf = (
   find: Find,
   known?: service.Tariff,
 ): Place<service.Tariff | null> => ({
-  name: `${kind} tariff ${homeId}`,
+  name: nameOf(homeId, kind),
   known: known ?? null,
   read: () => answerOf(async () => find((await dataOf(service.getTariffs({ homeId }))).tariffs) ?? null),
   write: (tariff) => service.putTariff({ homeId, tariff: tariff as service.Tariff }),
@@ -95,7 +98,7 @@ export function* putGasTariffSaga({ payload }: ReturnType<typeof actions.putGasT
     standingChargeRate,
     unitRates: [createDefaultUnitRate(rate)],
   };
-  const place = tariffOf(homeId, "typed gas", findTypedGasTariff, yield* select(getNonQvGasTariff));
+  const place = tariffOf(homeId, TYPED_GAS, findTypedGasTariff, yield* select(getNonQvGasTariff));
   const [, error] = yield* call(() => changeHeld(place, replaceTariff(tariff)));
   if (error) {
     yield* put(actions.putTariffError(homeId));
@@ -126,9 +129,9 @@ function changeGasTariff(
   return changed;
 }
 
-/** The one that the user sees. */
+/** The one that the user sees. It may be one that somebody has typed. */
 const shownGasTariffOf = (homeId: string, known?: service.Tariff): Place<service.Tariff> => ({
-  name: `gas tariff ${homeId}`,
+  name: nameOf(homeId, known?.supplier === GAS_TARIFF_SUPPLIER.OTHER ? TYPED_GAS : "gas"),
   known,
   read: () =>
     answerOf(async () => {

@@ -61,6 +61,25 @@ it("turns somebody in a mode on and off, and takes whole lists", async () => {
   await vi.waitFor(() => expect(kept.away).toEqual([]));
 });
 
+it("shows what was changed in another mode meanwhile", async () => {
+  const { runWorkflow, getState, platform } = openHome();
+  const take = platform.answer.getMockImplementation();
+  let release = () => {};
+  platform.answer.mockImplementation(async (request, body) => {
+    const isAway = (body as { homeMode?: string } | undefined)?.homeMode === "AWAY";
+    if (isAway) await new Promise<void>((resolve) => (release = resolve));
+    return (take as NonNullable<typeof take>)(request, body);
+  });
+  const tell = (mode: string) => runWorkflow(() => changePeopleTold("home", mode, { cleo: true }));
+  const away = tell("away");
+  await vi.waitFor(() => expect(platform.answer).toHaveBeenCalledTimes(2));
+  await tell("sos");
+  release();
+  await away;
+  const told = ["away", "sos"].map((mode) => getCircleUsersForHomeMode(getState(), { mode }));
+  expect(told).toEqual([["ann", "ben", "cleo"], ["cleo"]]);
+});
+
 it("takes no change back with an answer from before it", async () => {
   const { dispatch, runWorkflow, platform, kept, getState } = openHome();
   await runWorkflow(startWatcherLists, [homesSagas]);

@@ -37,7 +37,11 @@ function* changeCircles(
       return isEqual(circles, before) ? held : { ...held, [mode]: circles };
     }),
   );
-  if (results) yield* put(circlesFetched({ results, homeId }));
+  if (results) {
+    // Other modes may have changed since that was read.
+    const latest = yield* select(getCirclesOfHome, homeId);
+    yield* put(circlesFetched({ results: { ...results, ...latest, [mode]: results[mode] }, homeId }));
+  }
   return error;
 }
 

@@ -9,6 +9,8 @@ export interface NotificationSettings {
   hasErrored: boolean;
   /** By the type of the device, as it was last read or written. */
   config: Record<string, NotificationOptions | undefined>;
+  /** The device of each type at which the user has looked last. */
+  lastDevices?: Record<string, string>;
 }
 
 export const initialState: NotificationSettings = {
@@ -25,13 +27,22 @@ export const settleNotificationSettings = (state = initialState): NotificationSe
   isSavingData: false,
 });
 
+type Told = ReturnType<typeof actions.receiveNotifications>["payload"];
+
+/** An answer about another device of the type may come late. */
+function keep(state: NotificationSettings, { deviceId, deviceType, ...options }: Told): void {
+  const latest = state.lastDevices?.[deviceType] ?? deviceId;
+  if (latest === deviceId) state.config[deviceType] = completeOptions(options);
+}
+
 export const notificationSettings = createReducer(initialState, (builder) => {
   builder
-    .addCase(actions.getNotifications, (state) => {
+    .addCase(actions.getNotifications, (state, { payload }) => {
+      state.lastDevices = { ...state.lastDevices, [payload.deviceType]: payload.deviceId };
       state.isLoadingData = true;
     })
     .addCase(actions.receiveNotifications, (state, { payload }) => {
-      state.config[payload.deviceType] = completeOptions(payload);
+      keep(state, payload);
       state.isLoadingData = false;
     })
     .addCase(actions.notificationsError, (state) => {
@@ -44,7 +55,7 @@ export const notificationSettings = createReducer(initialState, (builder) => {
       state.hasErrored = false;
     })
     .addCase(actions.confirmSetNotifications, (state, { payload }) => {
-      state.config[payload.deviceType] = completeOptions(payload);
+      keep(state, payload);
       state.isSavingData = false;
       state.hasErrored = false;
     });

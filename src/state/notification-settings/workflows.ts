@@ -20,6 +20,8 @@ function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType
   const userId = yield* select(getUserId);
   const known: Options | undefined = (yield* select(getNotificationSettings))[deviceType];
   const common = { name: `alerts ${id}`, known };
+  // The service of the full boiler monitor keeps them for the user, however many devices there are.
+  const ofUser = { name: `boiler alerts of ${userId}`, known };
   const places: Partial<Record<string, Place<Options>>> = {
     [typeNames.LEAK_SENSOR]: {
       ...common,
@@ -28,7 +30,7 @@ function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType
     },
     [typeNames.HEAT_SAGE]: (yield* select(getIsHeatSageFull, { id }))
       ? {
-          ...common,
+          ...ofUser,
           read: () =>
             answerOf(async () =>
               channelsToOptions((await dataOf(service.getHSGFNotifications({ userId }))).Channels),
