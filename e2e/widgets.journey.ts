@@ -45,26 +45,18 @@ it("opens the app at the prompt for the PIN when a widget is to calm the alarm, 
 
   await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
   const outside = await openOutside(phone);
-  const stopAlarm = async () => {
-    const opened = context.waitForEvent("page");
-    await press(outside, "Stop the alarm");
-    const app = await opened;
-    app.setDefaultTimeout(20_000);
-    return { app, enter: (pin: string) => app.getByLabel("Enter PIN", { exact: true }).fill(pin) };
-  };
   const isAlarming = async () =>
     (await home.node("Alarm", "SECURITY")).attributes["security_lite_configuration_v1.mode"] === "SOS";
 
   await press(outside, "Alarm");
-  const { app, enter } = await stopAlarm();
+  const opened = context.waitForEvent("page");
+  await press(outside, "Stop the alarm");
+  const app = await opened;
+  app.setDefaultTimeout(20_000);
+  const enter = (pin: string) => app.getByLabel("Enter PIN", { exact: true }).fill(pin);
   await enter("1470");
   await see(app, "Incorrect PIN code. Please try again.");
-  await enter("2580");
-  await see(app, "What you asked for outside of the app hasn't been done. Please try again.");
   expect(await isAlarming()).toBe(true);
-  await app.close();
-
-  const next = await stopAlarm();
-  await next.enter("2580");
+  await enter("2580");
   await expect.poll(isAlarming).toBe(false);
 }, 120_000);

@@ -6,7 +6,7 @@ import { isWithoutScreen } from "@/phone/without-screen";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { followAppState } from "@/state/app-state-changes";
 import type { RootState } from "@/state/root-reducer";
-import { askForPin, forgetPin, unlockApp, wrongPinEntered } from "./actions";
+import { askForPin, forgetPin, unlockApp } from "./actions";
 import { openPinLockModalSaga } from "./lock-workflows";
 import { pinMessages } from "./messages";
 import { getIsLockOn, getIsPinLockModalOpen } from "./selectors";
@@ -29,7 +29,10 @@ function* turnAway() {
   }
 }
 
-/** Only the next entry counts, and only for as long as the user stays. */
+/**
+ * Waits for the right PIN for as long as the user stays. A wrong one decides nothing: the prompt may have taken it before the
+ * wish was here, as it stands while the app still starts.
+ */
 export function* askForPinSaga({ payload: { answer } }: ReturnType<typeof askForPin>) {
   let isKnown = false;
   let isReplaced = false;
@@ -37,7 +40,7 @@ export function* askForPinSaga({ payload: { answer } }: ReturnType<typeof askFor
     if (!(yield* select(getIsPinLockModalOpen))) yield* call(openPinLockModalSaga);
     const { right, next } = yield* race({
       right: take(unlockApp.type),
-      wrong: take([wrongPinEntered.type, forgetPin.type]),
+      isForgotten: take(forgetPin.type),
       next: take(askForPin.type),
       isLeft: call(turnAway),
       isOver: delay(LONGEST_WAIT),
@@ -48,7 +51,11 @@ export function* askForPinSaga({ payload: { answer } }: ReturnType<typeof askFor
     answer(isKnown);
   }
   if (isKnown || isReplaced) return;
-  const { isUnlocked } = yield* race({ isUnlocked: take(unlockApp.type), isOld: delay(LONGEST_NEWS) });
+  const { isUnlocked } = yield* race({
+    isUnlocked: take(unlockApp.type),
+    isAskedAgain: take(askForPin.type),
+    isOld: delay(LONGEST_NEWS),
+  });
   if (isUnlocked) yield* put(requestErrorAlert(pinMessages.wishDropped));
 }
 
@@ -76,8 +83,10 @@ export async function passLock(
   }
   const isInFront = appState.get() === "active";
   if (isInFront && !getIsPinLockModalOpen(getState())) return true;
+  // Before the prompt shows, or the PIN could be there first and be asked for again.
+  const entry = new Promise<boolean>((answer) => dispatch(askForPin({ answer })));
   if (!isInFront) await showApp();
-  const isKnown = await new Promise<boolean>((answer) => dispatch(askForPin({ answer })));
+  const isKnown = await entry;
   if (!isKnown) await refuse();
   return isKnown;
 }

@@ -8,6 +8,7 @@ import { reported, testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
 import { phoneProfile } from "@/phone/profile";
 import { openTestLine, testLine } from "@/phone/test-line";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { trackAction } from "@/state/analytics/actions";
 import { logOut } from "@/state/application/actions";
 import { actionsSagas } from "@/state/automations/workflows";
@@ -206,19 +207,26 @@ it("lets nobody calm the alarm or blind a camera past the PIN lock", async () =>
     act(wish);
     await new Promise((resolve) => setTimeout(resolve, 50));
   };
-  for (const turnDown of [() => store.dispatch(wrongPinEntered()), () => appState.set("background")]) {
-    for (const wish of Object.values(wishes)) {
-      await ask(wish);
-      turnDown();
-      await vi.waitFor(() => expect(phone().waiting).toEqual({}), 5000);
-    }
-  }
-  expect(sent()).not.toContain("HOME");
+  const told = () => getAlertItems(store.getState()).map(({ text }) => text?.id);
+  const turnAway = async (wish: object) => {
+    await ask(wish);
+    store.dispatch(wrongPinEntered());
+    appState.set("background");
+    await vi.waitFor(() => expect(phone().waiting).toEqual({}), 5000);
+  };
+  for (const wish of Object.values(wishes)) await turnAway(wish);
   expect(phone().outcomes).toMatchObject({ blind: "Failed", "of another home": "Failed" });
+  // The prompt may have taken a wrong entry before the wish has reached the app.
   await ask(wishes.press);
+  store.dispatch(wrongPinEntered());
   store.dispatch(unlockApp());
   await shows({ outcomes: { blind: "Success" } });
-  expect(sent()).not.toContain("HOME");
+  expect([sent().includes("HOME"), told()]).toEqual([false, []]);
+
+  appState.set("background");
+  await turnAway(wishes.mode);
+  store.dispatch(unlockApp());
+  expect([sent().includes("HOME"), told()]).toEqual([false, ["user.pins.wish-dropped"]]);
 
   appState.set("background");
   await ask(wishes.mode);
