@@ -103,10 +103,14 @@ export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof ac
 const readNodes = (homeId: string) =>
   readOnce(nodesApi.endpoints.getNodes66ForHome.initiate(homeId, { forceRefetch: true }));
 
-/** Whether a home has taken the mode in its time, or has another one by now that somebody has chosen since. */
+/**
+ * Whether a home has taken the mode in its time, or has another one by now that somebody has chosen since. Nobody can read a
+ * home that the user has lost, nor has anything to tell of it.
+ */
 function* hasChangedMode(homeId: string, { mode, askedAt }: { mode: string; askedAt: number }) {
   while (true) {
     yield* waitUntil(getIsOnline);
+    if (!(yield* select(getHomeItems)).some(({ id }) => id === homeId)) return true;
     // The home may just be about to take it.
     const isLast = now() >= askedAt + ATTEMPTS * PAUSE;
     const { data, error } = yield* run(readNodes(homeId));
