@@ -125,14 +125,33 @@ it("replaces a forgotten password, and then takes only the new one", async () =>
   await isHome();
 });
 
-async function setPin(page: Page) {
+async function choosePin(page: Page) {
   await home.openLink("pin-lock-settings");
   await typeDigits(page, "Choose a PIN", "2580");
   await typeDigits(page, "Re-enter PIN", "2580");
   await press(page, "Save");
-  await see(page, "Your PIN was successfully changed");
-  await wait(500);
 }
+
+async function setPin(page: Page) {
+  await choosePin(page);
+  await see(page, "Your PIN was successfully changed");
+}
+
+it("locks also when the app is closed right after a PIN was chosen", async () => {
+  const { page, context } = phone;
+  const address = page.url();
+  await signIn(page);
+  await isHome();
+  await home.setFaults({ on: "http", match: "", delayMs: 1000 });
+  await choosePin(page);
+  await wait(300);
+  await page.close();
+
+  const next = await context.newPage();
+  await next.goto(address);
+  await typeDigits(next, "Enter PIN", "2580");
+  await see(next, "Your PIN was successfully changed");
+});
 
 it("shows nothing of the home behind the lock until the PIN is right", async () => {
   const { page } = phone;

@@ -11,7 +11,7 @@ import {
 } from "@/state/dashboard/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { getIsPinLockEnabled } from "@/state/pin/selectors";
+import { getIsPinLockEnabled, getSettingPin } from "@/state/pin/selectors";
 import { getHasProducts } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
@@ -20,9 +20,10 @@ import type { AppStore } from "./store";
 /** By then the home has been drawn. */
 const PAUSE = 2000;
 
-/** The home whose picture may be kept. There is none of a locked app. */
+/** The home whose picture may be kept. There is none of a locked app, nor of one that is just being locked. */
 function getPictured(state: RootState): string | undefined {
-  const isOpen = getIsAppReadyLoggedIn(state) && !getIsDemoMode(state) && !getIsPinLockEnabled(state);
+  const isLocked = getIsPinLockEnabled(state) || getSettingPin(state);
+  const isOpen = getIsAppReadyLoggedIn(state) && !getIsDemoMode(state) && !isLocked;
   return isOpen ? getCurrentHomeId(state) : undefined;
 }
 

@@ -5,7 +5,7 @@ import { Button } from "@/components/button/button";
 import { FormPage } from "@/components/form/form-page";
 import { PinInput } from "@/components/pin-input/pin-input";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { getPin } from "@/state/pin/selectors";
+import { getKnownPins } from "@/state/pin/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2 } from "@/theme/text";
 import { changePinMessages as messages } from "./messages";
@@ -15,14 +15,14 @@ const PIN_LENGTH = 4;
 
 /** Replaces the PIN by somebody who knows it. */
 export function ChangePin() {
-  const pin = useSelector(getPin);
+  const pins = useSelector(getKnownPins);
   const [current, setCurrent] = useState("");
   const [error, setError] = useState<MessageDescriptor>();
   const { inputs, isEmpty, isSaving, save } = useNewPin({ onSaved: () => void corvelNavigate.pop() });
 
   const submit = () => {
-    if (current === pin) {
-      save(pin);
+    if (pins.includes(current)) {
+      save(current);
       return;
     }
     setError({ ...(current ? messages.enterOldError : messages.required) });

@@ -7,7 +7,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { biometry } from "@/phone/biometry";
 import { unlockApp, wrongPinEntered } from "@/state/pin/actions";
-import { getIsBiometryEnabled, getIsPinLockExhausted, getPin } from "@/state/pin/selectors";
+import { getIsBiometryEnabled, getIsPinLockExhausted, getKnownPins } from "@/state/pin/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium6Center, TextRegular3Center } from "@/theme/text";
@@ -19,7 +19,7 @@ const PIN_LENGTH = 4;
 /** Covers the home until the user has shown who they are. */
 export function EnterPin() {
   const dispatch = useDispatch();
-  const pin = useSelector(getPin);
+  const pins = useSelector(getKnownPins);
   const isExhausted = useSelector(getIsPinLockExhausted);
   const biometryType = biometry.getType();
   const isFace = biometryType === "Face ID";
@@ -40,7 +40,7 @@ export function EnterPin() {
   useEffect(() => scanAtOnce(), []);
 
   const check = (entry: string) => {
-    if (entry === pin) {
+    if (pins.includes(entry)) {
       dispatch(unlockApp());
       return;
     }

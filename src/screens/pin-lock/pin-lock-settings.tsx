@@ -5,7 +5,7 @@ import { FormPage, FormRows } from "@/components/form/form-page";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { biometry } from "@/phone/biometry";
-import { setBiometryState, setPinLockState } from "@/state/pin/actions";
+import { flipSwitch, setBiometryState, setPinLockState } from "@/state/pin/actions";
 import { getCanLock, getIsBiometryEnabled, getIsPinLockEnabled } from "@/state/pin/selectors";
 import { biometryMessages, changePinMessages, pinLockMessages as messages } from "./messages";
 import { PinFields, useNewPin } from "./new-pin";
@@ -17,7 +17,7 @@ export function PinLockSettings() {
   const isLockOn = useSelector(getIsPinLockEnabled);
   const isBiometryOn = useSelector(getIsBiometryEnabled);
   const biometryType = biometry.getType();
-  const lock = (pinLockEnabled: boolean) => dispatch(setPinLockState({ pinLockEnabled }));
+  const lock = (pinLockEnabled: boolean) => dispatch(flipSwitch(setPinLockState({ pinLockEnabled })));
   const { inputs, isEmpty, isSaving, save } = useNewPin({ isLocking: true });
   return (
     <FormPage
@@ -52,7 +52,7 @@ export function PinLockSettings() {
           <SingleLineToggle
             text={biometryMessages[biometryType]}
             isToggleActive={isBiometryOn}
-            onPress={(biometryEnabled) => dispatch(setBiometryState({ biometryEnabled }))}
+            onPress={(biometryEnabled) => dispatch(flipSwitch(setBiometryState({ biometryEnabled })))}
             qaName="biometry"
           />
         )}

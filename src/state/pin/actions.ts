@@ -24,11 +24,16 @@ export const setBiometryState = createAction(
     payload: change.biometryEnabled,
   }),
 );
+/** A press on one of the two switches. It shows once the phone has kept it, as the user may close the app then. */
+export const flipSwitch = createAction<
+  ReturnType<typeof setPinLockState> | ReturnType<typeof setBiometryState>
+>("FLIP_PIN_SWITCH");
 export const openPinLockModal = createAction("OPEN_PIN_LOCK_MODAL");
 export const closePinLockModal = createAction("CLOSE_PIN_LOCK_MODAL");
 /** What this phone keeps for the signed-in user. */
 export const loadPinData = createAction<{
   pin?: Secret | null;
+  oldPin?: Secret;
   pinLockEnabled?: boolean;
   biometryEnabled?: boolean;
   isForgotten?: boolean;

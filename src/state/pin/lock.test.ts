@@ -1,28 +1,25 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { Secret } from "@/log/secret";
-import { type KeyValueStore, openSealedKeyValueStore } from "@/phone/key-value-store";
+import { openSealedKeyValueStore } from "@/phone/key-value-store";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
+import type { RootState } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { StorageInstanceId } from "@/storage/persistence-manager";
-import { forgetPin, setPin } from "./actions";
+import { closePinLockModal, flipSwitch, forgetPin, setPin, setPinLockState, unlockApp } from "./actions";
 import { openPinLockModalSaga } from "./lock-workflows";
-import { getCanLock, getIsPinLockModalOpen, getPin } from "./selectors";
+import { setPinSaga } from "./new-pin-workflows";
+import { getCanLock, getIsPinLockEnabled, getIsPinLockModalOpen, getKnownPins, getPin } from "./selectors";
 import { pinStorage } from "./storage";
-import {
-  endLockOnLoginSaga,
-  pinLockSagas,
-  pinSagas,
-  setPinLockStateOnLoginSaga,
-  setPinSaga,
-} from "./workflows";
+import { endLockOnLoginSaga, pinLockSagas, pinSagas, setPinLockStateOnLoginSaga } from "./workflows";
 
 /** A launch into the session of a user, who finds what the phone has kept. */
-async function launch() {
+async function launch(id = "1") {
   const store = createTestStore();
-  store.platform.readAccount.mockImplementation(async () => Response.json({ user: { id: "1" } }));
-  store.dispatch(receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia" } } }));
+  store.platform.readAccount.mockImplementation(async () => Response.json({ user: { id } }));
+  store.dispatch(receiveNodesSuccess({ userData: { user: { id, username: "olivia" } } }));
   store.dispatch(rehydrationCompletedWhenLoggedIn());
   await store.runWorkflow(openPinLockModalSaga);
   return store;
@@ -37,6 +34,7 @@ it("asks for a forgotten PIN until the user has signed in again", async () => {
   // The app may be closed before the session has ended.
   const next = await launch();
   expect(getIsPinLockModalOpen(next.getState())).toBe(true);
+  next.dispatch(closePinLockModal());
   await next.runWorkflow(endLockOnLoginSaga);
   expect(pinStorage("olivia").get("pin")).toBe("");
 
@@ -62,16 +60,74 @@ it("knows the PIN after a launch with the lock off, so that the lock can be swit
 it("has the lock on the disk before it says so", async () => {
   const store = await launch();
   await store.runWorkflow(startWatcherLists, [pinSagas]);
-  const onDisk = new Promise<KeyValueStore>((resolve) => {
-    store.subscribe(() => {
-      if (getPin(store.getState()) === "3691")
-        resolve(openSealedKeyValueStore(StorageInstanceId.AUTH, () => {}));
+  /** What the next launch would find at that moment. */
+  const keptWhen = (isSoFar: (state: RootState) => boolean) =>
+    new Promise<(string | undefined)[]>((resolve) => {
+      const unsubscribe = store.subscribe(async () => {
+        if (!isSoFar(store.getState())) return;
+        unsubscribe();
+        const disk = await openSealedKeyValueStore(StorageInstanceId.AUTH, () => {});
+        resolve(["pin", "pinLockEnabled"].map((name) => disk.getString(`olivia-${name}`)));
+      });
     });
-  });
+  const locked = keptWhen(getIsPinLockEnabled);
   store.dispatch(setPin({ pin: "3691", confirm: "3691", isLocking: true }));
-  const stored = await onDisk;
-  expect(["pin", "pinLockEnabled"].map((name) => stored.getString(`olivia-${name}`))).toEqual([
-    "3691",
-    "true",
-  ]);
+  expect(await locked).toEqual(["3691", "true"]);
+  const unlocked = keptWhen((state) => !getIsPinLockEnabled(state));
+  store.dispatch(flipSwitch(setPinLockState({ pinLockEnabled: false })));
+  expect(await unlocked).toEqual(["3691", "false"]);
+});
+
+const OLD = "2580";
+const NEW = "3691";
+const taken = { pins: [NEW], isLockOn: true, told: ["user.pin-changed"] };
+
+it.each([
+  { end: "it has reached the account", held: NEW, sent: [], ...taken },
+  { end: "it hasn't", held: OLD, sent: [NEW], ...taken },
+  { end: "another phone has changed it since", held: "1111", sent: [], ...taken },
+  {
+    end: "the account refuses it",
+    held: OLD,
+    refusal: 400,
+    sent: [NEW],
+    pins: [OLD],
+    isLockOn: false,
+    told: ["user.pin-not-changed"],
+  },
+  { end: "nobody can tell", sent: [], pins: [NEW, OLD], isLockOn: true, told: [] },
+])("opens with either PIN after an end in the middle of a change, and then sees that $end", async (row) => {
+  const storage = pinStorage("olivia");
+  storage.clear();
+  storage.set("pin", new Secret(OLD));
+  const first = await launch(`before ${row.end}`);
+  const isSent = new Promise((resolve) => {
+    // The app ends before the account has answered.
+    first.platform.readAccount.mockImplementation(() => new Promise(() => resolve(true)));
+  });
+  void first.runWorkflow(setPinSaga, setPin({ pin: NEW, confirm: NEW, isLocking: true }));
+  await isSent;
+
+  const next = await launch();
+  const { getState, dispatch, platform } = next;
+  platform.readAccount.mockImplementation(async () =>
+    row.held ? Response.json({ user: { id: "1", pin: row.held } }) : Response.json({}, { status: 503 }),
+  );
+  const sent: unknown[] = [];
+  platform.answer.mockImplementation(async (request, body) => {
+    if (request.includes("set-pin")) sent.push((body as { pin: string }).pin);
+    return Response.json({}, { status: row.refusal ?? 200 });
+  });
+  await next.runWorkflow(startWatcherLists, [pinSagas, pinLockSagas]);
+  await vi.waitFor(() =>
+    expect([platform.readAccount.mock.calls.length > 0, sent]).toEqual([true, row.sent]),
+  );
+  expect([getIsPinLockModalOpen(getState()), getKnownPins(getState())]).toEqual([true, [NEW, OLD]]);
+
+  dispatch(unlockApp());
+  await vi.waitFor(() => {
+    const state = getState();
+    expect(getAlertItems(state).map(({ text }) => text?.id)).toEqual(row.told);
+    expect([getKnownPins(state), getIsPinLockEnabled(state)]).toEqual([row.pins, row.isLockOn]);
+  });
 });

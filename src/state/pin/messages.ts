@@ -6,6 +6,10 @@ export const pinMessages = defineMessages({
     defaultMessage: "Your new PIN codes don't match. Please check and try again.",
   },
   pinChanged: { id: "user.pin-changed", defaultMessage: "Your PIN was successfully changed" },
+  pinNotChanged: {
+    id: "user.pin-not-changed",
+    defaultMessage: "Your PIN hasn't been changed. Please try again.",
+  },
   wishDropped: {
     id: "user.pins.wish-dropped",
     defaultMessage: "What you asked for outside of the app hasn't been done. Please try again.",

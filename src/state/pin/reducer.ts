@@ -4,6 +4,8 @@ import * as actions from "./actions";
 
 export interface PinState {
   pin: Secret | null;
+  /** The one before, until the account has taken the new one. */
+  oldPin: Secret | null;
   settingPin: boolean;
   settingPinError: boolean;
   pinLockEnabled: boolean;
@@ -17,6 +19,7 @@ export interface PinState {
 
 export const initialState: PinState = {
   pin: null,
+  oldPin: null,
   settingPin: false,
   settingPinError: false,
   pinLockEnabled: false,
@@ -44,6 +47,7 @@ export const pin = createReducer(initialState, (builder) => {
     })
     .addCase(actions.loadPinData, (state, { payload }) => {
       state.pin = payload.pin ?? state.pin;
+      state.oldPin = payload.oldPin ?? state.oldPin;
       state.pinLockEnabled = payload.pinLockEnabled ?? state.pinLockEnabled;
       state.biometryEnabled = payload.biometryEnabled ?? state.biometryEnabled;
       state.isForgotten = payload.isForgotten ?? state.isForgotten;

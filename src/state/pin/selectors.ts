@@ -1,6 +1,12 @@
+import { createSelector } from "@reduxjs/toolkit";
 import type { RootState } from "@/state/root-reducer";
 
 export const getPin = (state: RootState) => state.pin.pin?.reveal() ?? "";
+/** Those that the user may go by: while a new one is on its way to the account, also the old one. */
+export const getKnownPins = createSelector(
+  [getPin, (state: RootState) => state.pin.oldPin?.reveal() ?? ""],
+  (...pins) => pins.filter((pin) => pin !== ""),
+);
 /** Without a PIN that the user knows, nobody could open the app again. */
 export const getCanLock = (state: RootState) => getPin(state) !== "" && !state.pin.isForgotten;
 export const getSettingPin = (state: RootState) => state.pin.settingPin;

@@ -1,5 +1,13 @@
 import { Secret } from "@/log/secret";
+import { keptValue } from "@/storage/kept-value";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+
+/** What the phone goes back to if the account refuses a new PIN. */
+interface Before {
+  pin: string;
+  pinLockEnabled: boolean;
+  isForgotten: boolean;
+}
 
 const authStore = () => PersistenceManager.instanceOf(StorageInstanceId.AUTH);
 
@@ -13,13 +21,17 @@ export function pinStorage(username: string) {
     isForgotten: `${username}-isPinForgotten`,
   };
   type Name = keyof typeof keys;
+  /** Is there until the account has taken the PIN. The phone may end the app before. */
+  const before = keptValue<Before>(`${username}-beforeNewPin`, StorageInstanceId.AUTH);
   const get = (name: Name) => authStore().getString(keys[name]) ?? "";
   const isOn = (name: "pinLockEnabled" | "biometryEnabled" | "isForgotten") => get(name) === "true";
   return {
+    before,
     get,
     isOn,
     readAll: () => ({
       pin: new Secret(get("pin")),
+      oldPin: new Secret(before.get()?.pin ?? ""),
       pinLockEnabled: isOn("pinLockEnabled"),
       biometryEnabled: isOn("biometryEnabled"),
       isForgotten: isOn("isForgotten"),
@@ -29,11 +41,9 @@ export function pinStorage(username: string) {
       authStore().set(keys[name], value instanceof Secret ? value.reveal() : String(value)),
     clear(): void {
       for (const key of Object.values(keys)) authStore().delete(key);
+      before.clear();
     },
     /** Resolves once the last change is on the disk, or can't get there. */
-    flush: () =>
-      authStore()
-        .flush()
-        .catch(() => undefined),
+    flush: before.flush,
   };
 }

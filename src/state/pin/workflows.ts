@@ -1,49 +1,15 @@
 import { call, put, select, take } from "typed-redux-saga";
-import { changeHeld } from "@/api/held";
-import { setPin as sendPin } from "@/api/user-service";
-import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { requestErrorAlert } from "@/state/alerts/actions";
 import { logOutRN } from "@/state/application/actions";
 import { setIsOnline } from "@/state/network/actions";
 import { getIsOnline } from "@/state/network/selectors";
-import { accountPlace } from "@/state/user/account-place";
-import { getUserId, getUserPin } from "@/state/user/selectors";
+import { getUserPin } from "@/state/user/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { selectPinStorage, watchAppLeft, watchOtherWindows } from "./lock-workflows";
-import { pinMessages } from "./messages";
+import { finishNewPin, setPinSaga } from "./new-pin-workflows";
 import { askForPinSaga } from "./outside-wishes";
 import { getIsPinLockExhausted } from "./selectors";
-
-export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
-  const { pin, confirm, isLocking } = payload;
-  if (!pin.equals(confirm)) {
-    yield* put(actions.settingPinError(new Error("Pins not matching")));
-    yield* put(requestErrorAlert(pinMessages.notMatching));
-    return;
-  }
-  yield* put(actions.settingPin());
-  const userId = yield* select(getUserId);
-  const place = accountPlace({
-    name: `PIN of ${userId}`,
-    known: (yield* select(getUserPin))?.reveal(),
-    pick: ({ user }) => user && (user.pin?.reveal() ?? ""),
-    write: (wanted) => sendPin(userId, new Secret(wanted)),
-  });
-  const [, error] = yield* call(() => changeHeld(place, () => pin.reveal()));
-  if (error) {
-    yield* put(actions.settingPinError(error));
-    return;
-  }
-  const storage = yield* selectPinStorage();
-  storage.set("pin", pin);
-  storage.set("isForgotten", false);
-  if (isLocking) yield* put(actions.setPinLockState({ pinLockEnabled: true }));
-  // Whoever hears of it and closes the app at once meets the lock at the next launch.
-  yield* call(storage.flush);
-  yield* put(actions.pinSet({ pin }));
-}
 
 /** The password has shown who the user is. */
 export function* endLockOnLoginSaga() {
@@ -65,12 +31,12 @@ export function* setPinLockStateOnLoginSaga() {
   if (storage.get("pin")) yield* put(actions.loadPinData(storage.readAll()));
 }
 
-function* keepPinLockState({ payload }: ReturnType<typeof actions.setPinLockState>) {
-  (yield* selectPinStorage()).set("pinLockEnabled", payload);
-}
-
-function* keepBiometryState({ payload }: ReturnType<typeof actions.setBiometryState>) {
-  (yield* selectPinStorage()).set("biometryEnabled", payload);
+function* flipSwitchSaga({ payload: change }: ReturnType<typeof actions.flipSwitch>) {
+  const storage = yield* selectPinStorage();
+  const isOfLock = actions.setPinLockState.match(change);
+  storage.set(isOfLock ? "pinLockEnabled" : "biometryEnabled", change.payload);
+  yield* call(storage.flush);
+  yield* put(change);
 }
 
 /** Too many wrong entries end the session, as soon as there is a network to end it with. */
@@ -101,15 +67,18 @@ function* unlockAppSaga() {
  * next sign-in starts with an open phone.
  */
 function* forgetPinSaga() {
-  const isOnline = yield* select(getIsOnline);
-  if (isOnline) (yield* selectPinStorage()).set("isForgotten", true);
+  if (yield* select(getIsOnline)) {
+    const storage = yield* selectPinStorage();
+    storage.set("isForgotten", true);
+    yield* call(storage.flush);
+  }
   yield* put(logOutRN());
 }
 
 export const pinSagas = [
   watchLatest(actions.setPin, setPinSaga),
-  watchEvery(actions.setPinLockState, keepPinLockState),
-  watchEvery(actions.setBiometryState, keepBiometryState),
+  finishNewPin,
+  watchEvery(actions.flipSwitch, flipSwitchSaga),
 ];
 
 export const pinLockSagas = [

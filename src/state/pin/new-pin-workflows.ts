@@ -1,0 +1,93 @@
+import { call, put, select } from "typed-redux-saga";
+import { changeHeld } from "@/api/held";
+import { isUnanswered } from "@/api/request";
+import { setPin as sendPin } from "@/api/user-service";
+import { Secret } from "@/log/secret";
+import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { untilInFront } from "@/state/alerts/workflows";
+import { getIsOnline } from "@/state/network/selectors";
+import { accountPlace } from "@/state/user/account-place";
+import { getUserId, getUserPin } from "@/state/user/selectors";
+import { waitUntil } from "@/state/waiting";
+import * as actions from "./actions";
+import { selectPinStorage } from "./lock-workflows";
+import { pinMessages } from "./messages";
+import { getIsPinLockModalOpen } from "./selectors";
+
+// The account and the phone hold a PIN each, and the app can end between the two. So the phone takes a new one first, and
+// keeps the old one beside it until the account has answered, if need be to the next run. Until then the app opens with both.
+
+/** Answers why the account hasn't taken it. */
+function* changeAccount(change: (held: string) => string, known?: string) {
+  const userId = yield* select(getUserId);
+  const place = accountPlace({
+    name: `PIN of ${userId}`,
+    known,
+    pick: ({ user }) => user && (user.pin?.reveal() ?? ""),
+    write: (wanted) => sendPin(userId, new Secret(wanted)),
+  });
+  const [, error] = yield* call(() => changeHeld(place, change));
+  return error;
+}
+
+/** Leaves the phone with one PIN: the new one, or the old one if the account has refused that. */
+function* settle(pin: Secret, isTaken: boolean) {
+  // Whoever stands before the prompt may know either.
+  yield* waitUntil((state) => !getIsPinLockModalOpen(state));
+  const storage = yield* selectPinStorage();
+  const before = storage.before.get();
+  // Another window may have chosen one more since.
+  const isLast = before !== undefined && pin.reveal() === storage.get("pin");
+  if (isLast) {
+    storage.before.clear();
+    if (!isTaken) {
+      storage.set("pin", new Secret(before.pin));
+      storage.set("pinLockEnabled", before.pinLockEnabled);
+      storage.set("isForgotten", before.isForgotten);
+    }
+    yield* call(storage.flush);
+  }
+  yield* put(actions.loadPinData(storage.readAll()));
+  return isLast;
+}
+
+export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
+  const { pin, confirm, isLocking } = payload;
+  if (!pin.equals(confirm)) {
+    yield* put(actions.settingPinError(new Error("Pins not matching")));
+    yield* put(requestErrorAlert(pinMessages.notMatching));
+    return;
+  }
+  yield* put(actions.settingPin());
+  const storage = yield* selectPinStorage();
+  const { pin: old, pinLockEnabled, isForgotten } = storage.readAll();
+  if (!storage.before.get()) storage.before.set({ pin: old.reveal(), pinLockEnabled, isForgotten });
+  storage.set("pin", pin);
+  storage.set("isForgotten", false);
+  if (isLocking) storage.set("pinLockEnabled", true);
+  yield* call(storage.flush);
+  const known = (yield* select(getUserPin))?.reveal() ?? "";
+  const error = yield* changeAccount(() => pin.reveal(), known);
+  yield* settle(pin, !error);
+  yield* put(error ? actions.settingPinError(error) : actions.pinSet({ pin }));
+}
+
+/** Goes on with a new PIN on which the last run has ended too soon, and tells the user which one holds. */
+export function* finishNewPin() {
+  yield* waitUntil(getUserId);
+  const storage = yield* selectPinStorage();
+  const old = storage.before.get()?.pin;
+  if (old === undefined) return;
+  yield* untilInFront();
+  yield* waitUntil(getIsOnline);
+  const pin = new Secret(storage.get("pin"));
+  // One that was chosen on another phone since then stays in the account.
+  const error = yield* changeAccount((held) => (held === old || held === "" ? pin.reveal() : held));
+  if (error && isUnanswered(error)) return;
+  if (!(yield* settle(pin, !error))) return;
+  yield* put(
+    error
+      ? requestErrorAlert(pinMessages.pinNotChanged)
+      : requestAlert({ type: alertTypes.SUCCESS, text: pinMessages.pinChanged }),
+  );
+}
