@@ -159,6 +159,33 @@ it("gives back the access of somebody whose role was to change when the app was 
   await expect.poll(() => isOpenTo("8642")).toBe(true);
 });
 
+it("shows an invitation whose link nobody has seen when the app starts again, in one of two windows", async () => {
+  const { page, context } = phone;
+  const address = page.url();
+  const countSent = async () =>
+    (await home.log()).filter(({ name }) => name.includes("invitation/send")).length;
+  await openPeople(page);
+  await addPerson(page, "Family", "Noah");
+  await home.setFaults({ on: "http", match: "invitation/send", delayMs: 3000 });
+  await givePIN(page, "2580", "Send invite");
+  await until(async () => expect(await countSent()).toBe(1));
+  await page.close();
+
+  const windows = [await context.newPage(), await context.newPage()];
+  for (const next of windows) await next.goto(address);
+  const invitations = () =>
+    Promise.all(windows.map((next) => next.getByRole("alertdialog").allTextContents())).then((all) =>
+      all.flat(),
+    );
+  await expect.poll(async () => (await invitations()).length).toBe(1);
+  for (const next of windows) await see(next, "Downstairs");
+  const link = /\S+\?token=[\w-]{36}/.exec((await invitations()).join())?.[0] ?? "";
+  const other = await context.newPage();
+  await other.goto(link);
+  await see(other, "Noah, you are invited to Elm Road");
+  expect([await countSent(), (await invitations()).length]).toEqual([2, 1]);
+});
+
 it("tells who has lost their access by a change of role that fails, and lets them be added again", async () => {
   const { page } = phone;
   await openPeople(page);

@@ -22,7 +22,7 @@ import { unfinishedUpgradeSagas } from "./install-qpx-upgrade/home-watcher";
 import { dripCheckSagas } from "./leak-sensor/home-watcher";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
-import { roleChangeHomeSagas } from "./people/home-watcher";
+import { arrivalHomeSagas } from "./people/home-watcher";
 import { permissionsSagas } from "./permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { productReadSagas } from "./products/workflows";
@@ -66,7 +66,7 @@ const homeWatcherLists = [
   newLightsSagas,
   unfinishedUpgradeSagas,
   dripCheckSagas,
-  roleChangeHomeSagas,
+  arrivalHomeSagas,
   siriShortcutsHomeSagas,
 ];
 

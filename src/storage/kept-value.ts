@@ -1,3 +1,4 @@
+import { claim, letGo } from "@/phone/claims";
 import { PersistenceManager, StorageInstanceId } from "./persistence-manager";
 
 /** What the next run of the app has to know if the phone ends this one. In the settings it goes with the sign-out. */
@@ -6,17 +7,40 @@ export function keptValue<T extends object>(
   instance: StorageInstanceId = StorageInstanceId.SETTINGS,
 ) {
   const store = () => PersistenceManager.instanceOf(instance);
+  const task = `${instance}/${key}`;
+  const get = (): T | undefined => {
+    const stored = store().getString(key);
+    return stored ? JSON.parse(stored) : undefined;
+  };
+  /** Resolves once the last change of it is on the disk, or can't get there. */
+  const flush = () =>
+    store()
+      .flush()
+      .catch(() => undefined);
   return {
-    get(): T | undefined {
-      const stored = store().getString(key);
-      return stored ? JSON.parse(stored) : undefined;
-    },
+    get,
     set: (value: T) => store().set(key, JSON.stringify(value)),
-    clear: () => store().delete(key),
-    /** Resolves once the last change of it is on the disk, or can't get there. */
-    flush: () =>
-      store()
-        .flush()
-        .catch(() => undefined),
+    clear(): void {
+      store().delete(key);
+      void flush().then(() => {
+        if (!store().contains(key)) letGo(task);
+      });
+    },
+    flush,
+    /**
+     * For what only one window may go on with: resolves once no other one is at it, with what is left to do by then. It is
+     * this window's until that is cleared.
+     */
+    async claim(): Promise<T | undefined> {
+      await claim(task);
+      await store().refresh();
+      return get();
+    },
   };
 }
+
+/** The keys that begin so, of what is kept. */
+export const listKept = (beginning: string, instance: StorageInstanceId = StorageInstanceId.SETTINGS) =>
+  PersistenceManager.instanceOf(instance)
+    .getAllKeys()
+    .filter((key) => key.startsWith(beginning));

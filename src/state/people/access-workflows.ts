@@ -1,30 +1,65 @@
 import { call, put, select } from "typed-redux-saga";
+import { v4 as createId } from "uuid";
+import type { RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { shareText } from "@/phone/share";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { untilInFront } from "@/state/alerts/workflows";
 import { getConfig } from "@/state/config/selectors";
 import { REVOKE_INVITE_CANCELLED_TOAST_ID } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
-import { getIsAccepted } from "@/state/security/people-selectors";
+import { getIsAccepted, getSecurityPeople } from "@/state/security/people-selectors";
+import { getUserId } from "@/state/user/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { cancelInvitation, invite } from "./add-person";
+import { hasArrived, keepTrying, tellOfAbsence } from "./arrivals";
+import { keptArrival } from "./kept-arrival";
 import { messages } from "./messages";
 import { refusePIN } from "./pin-workflows";
 import { refreshPeople, selectHome } from "./read-people";
 import { takeOut } from "./take-out";
 
-export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUser>) {
-  const { smsCopy, ...invitation } = payload;
-  const [answer, error] = yield* invite(yield* selectHome(), invitation);
+type Kept = ReturnType<typeof keptArrival>;
+
+/** Shows the link of an invitation. Answers why there is none, if so. */
+function* handOver(kept: Kept, smsCopy: string, [answer, error]: RequestResult<{ token: string }>) {
   // Also without an answer somebody may be invited now, or twice.
   yield* put(actions.getPeople());
+  if (error) kept.clear();
+  else yield* put(actions.receiveToken({ token: answer.token, smsCopy, onShown: kept.clear }));
+  return error;
+}
+
+export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUser>) {
+  const { smsCopy, ...invitation } = payload;
+  const { recipient: name, ...rest } = invitation;
+  const home = yield* selectHome();
+  const known = (yield* select(getSecurityPeople)).map(({ id }) => id);
+  const kept = keptArrival(home.userId, createId());
+  kept.set({ ...rest, homeId: home.homeId, name, smsCopy, known });
+  yield* call(kept.claim);
+  const error = yield* handOver(kept, smsCopy, yield* invite(home, invitation));
   if (error) yield* refusePIN(error);
-  else yield* put(actions.receiveToken({ token: answer.token, smsCopy }));
+}
+
+/** Nobody has the link of an invitation that the last session has sent, so it is made anew. */
+export function* finishInvitationSaga({ payload }: ReturnType<typeof actions.finishInvitation>) {
+  const userId = yield* select(getUserId);
+  const kept = keptArrival(userId, payload.id);
+  const arrival = yield* call(kept.claim);
+  if (!arrival || (yield* hasArrived({ homeId: arrival.homeId, userId }, arrival))) {
+    kept.clear();
+    return;
+  }
+  const { homeId, name: recipient, userType, pinText, smsCopy } = arrival;
+  const again = () => invite({ homeId, userId }, { recipient, userType, pinText });
+  const error = yield* handOver(kept, smsCopy, yield* keepTrying(again));
+  if (error) yield* tellOfAbsence(arrival, messages.notInvited);
 }
 
 const SHARED_TOAST_ID = "invitation-shared-toast";
@@ -32,6 +67,8 @@ const sharedMessages = { shared: messages.inviteSent, copied: messages.inviteCop
 
 /** Only the invited person may use the link, so nothing but the sheet ever holds it. */
 export function* receiveTokenSaga({ payload }: ReturnType<typeof actions.receiveToken>) {
+  // A phone in a pocket may end the app before anybody has seen it.
+  yield* call(untilInFront);
   // On the sign-in page, somebody else may see it.
   if (signOutMark.get()) return;
   const { token, smsCopy, onShown } = payload;
@@ -75,6 +112,7 @@ export function* removeUserSaga({ payload }: ReturnType<typeof actions.removeUse
 
 export const accessSagas = [
   watchEvery(actions.inviteUser, inviteUserSaga),
+  watchEvery(actions.finishInvitation, finishInvitationSaga),
   watchEvery(actions.receiveToken, receiveTokenSaga),
   watchEvery(actions.revokeInvite, revokeInviteSaga),
   watchEvery(actions.removeUser, removeUserSaga),

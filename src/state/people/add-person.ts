@@ -51,26 +51,33 @@ interface Newcomer {
 }
 
 /**
- * Remembers who is in the home, and answers how to find somebody who comes now: guests are there at once, all others are
- * invited. Names repeat, so it is their PIN that tells, as soon as the keypad has it.
+ * Looks for somebody who has come since: guests are there at once, all others are invited. Names repeat, so it is their PIN
+ * that tells, as soon as the keypad has it.
  */
-async function watchFor(home: HomeOfUser, { name, userType, pinText }: Newcomer) {
-  const known = new Set((await fetchPeople(home)).map(({ id }) => id));
+export async function findNewcomers(
+  home: HomeOfUser,
+  { name, userType, pinText }: Newcomer,
+  known: readonly string[],
+) {
   // In a home without an alarm, nobody has one.
   const fetchPINs = async (): Promise<Record<string, string>> =>
     pinText ? (await dataOf(homeService.getUserAccess(home.homeId))).pins : {};
-  return async () => {
-    const [people, pins] = await Promise.all([fetchPeople(home), fetchPINs()]);
-    const isWanted = (id: string) => (pins[id] ? pins[id] === pinText : !known.has(id));
-    const isThere = userType === SecurityUserTypes.GUEST;
-    return people.filter(
-      (person) =>
-        person.name === name &&
-        person.userType === userType &&
-        person.accepted === isThere &&
-        isWanted(person.id),
-    );
-  };
+  const [people, pins] = await Promise.all([fetchPeople(home), fetchPINs()]);
+  const isWanted = (id: string) => (pins[id] ? pins[id] === pinText : !known.includes(id));
+  const isThere = userType === SecurityUserTypes.GUEST;
+  return people.filter(
+    (person) =>
+      person.name === name &&
+      person.userType === userType &&
+      person.accepted === isThere &&
+      isWanted(person.id),
+  );
+}
+
+/** Remembers who is in the home, and answers how to find somebody who comes now. */
+async function watchFor(home: HomeOfUser, newcomer: Newcomer) {
+  const known = (await fetchPeople(home)).map(({ id }) => id);
+  return () => findNewcomers(home, newcomer, known);
 }
 
 type Guest = ReturnType<typeof actions.addExternalUser>["payload"];

@@ -12,6 +12,7 @@ export default {
     orElse(actions.inviteUser, failPIN),
     orElse(actions.addExternalUser, failPIN),
     orElse(actions.savePinSchedule, () => actions.pinScheduleSaved()),
+    actions.finishInvitation,
     actions.receiveToken,
     orElse(actions.revokeInvite, (error, { payload }) => {
       payload.finish(error);

@@ -14,8 +14,8 @@ import {
 } from "@/state/security/people-selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
-import { roleChangeHomeSagas } from "./home-watcher";
-import { keptRoleChange } from "./kept-role-change";
+import { arrivalHomeSagas } from "./home-watcher";
+import { keptArrival, listArrivals } from "./kept-arrival";
 import { securityPeopleSagas } from "./workflows";
 
 vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
@@ -96,7 +96,7 @@ function openHome(userId = "owner") {
   opened.platform.answer.mockImplementation(async (request, body) => answer(request, body));
   opened.dispatch(receiveNodesSuccess({ userData: { user: { id: userId } } }));
   opened.goTo("home");
-  void opened.runWorkflow(startWatcherLists, [securityPeopleSagas, roleChangeHomeSagas]);
+  void opened.runWorkflow(startWatcherLists, [securityPeopleSagas, arrivalHomeSagas]);
   return opened;
 }
 
@@ -113,7 +113,8 @@ beforeEach(async () => {
   };
   vi.useFakeTimers();
   // The disk goes by the real time.
-  vi.spyOn(PersistenceManager.instanceOf(StorageInstanceId.AUTH), "flush").mockResolvedValue();
+  const auth = PersistenceManager.instanceOf(StorageInstanceId.AUTH);
+  for (const way of ["flush", "refresh"] as const) vi.spyOn(auth, way).mockResolvedValue();
   store = openHome();
   places = [];
   vi.spyOn(corvelNavigate, "push").mockImplementation(async (id) => void places.push(id));
@@ -210,7 +211,7 @@ it("invites a guest who becomes a member", async () => {
   expect(service.requests.at(-1)).toContain("invitation/send");
   expect(vi.mocked(shareText).mock.lastCall?.[0]).toMatch(/^Hi https.*\/invitation\?token=token-of-new$/);
   expect(places).toEqual(["Corvel-security-people"]);
-  expect(keptRoleChange("owner").get()).toBeUndefined();
+  expect(listArrivals("owner")).toEqual([]);
 });
 
 it("waits until the PIN of a new guest is listed, and tells a member without one that they need it", async () => {
@@ -260,22 +261,29 @@ it.each([
   {
     now: "another phone has added them",
     guests: { new: "adam" },
-    told: [],
+    told: ["permission-changed"],
     people: ["adam GUEST", "Rosa GUEST"],
   },
   {
     now: "they were never taken out",
     family: ["adam"],
-    told: ["role-kept"],
-    people: ["adam FAMILY", "Rosa GUEST"],
+    pins: { adam: "1111", rosa: "2222" },
+    told: ["permission-changed"],
+    people: ["adam GUEST", "Rosa GUEST"],
   },
 ])("goes on with a change of role that the last run has begun, if $now", async (row) => {
   const { now: _, told, people, guests = {}, ...held } = row;
   Object.assign(service, { family: [], pins: { rosa: "2222" }, ...held });
   Object.assign(service.guests, guests);
-  const change = { userId: "adam", userType: "GUEST", smsCopy: "Hi" } as const;
-  const kept = keptRoleChange("owner");
-  kept.set({ ...change, homeId: "home", name: "adam", pinText: "1111", known: ["adam", "rosa"] });
+  const wish = {
+    homeId: "home",
+    name: "adam",
+    userType: "GUEST",
+    smsCopy: "Hi",
+    known: ["adam", "rosa"],
+  } as const;
+  const kept = keptArrival("owner", "adam");
+  kept.set({ ...wish, known: [...wish.known], userId: "adam", pinText: "1111" });
 
   const ofOther = openHome("other-user");
   await pass(60);
@@ -288,6 +296,26 @@ it.each([
   expect(texts()).toEqual(told.map((id) => `security.people.${id}`));
   expect(names()).toEqual(people);
   expect(kept.get()).toBeUndefined();
+});
+
+it.each([
+  { now: "nothing was sent", invitations: {}, link: "new" },
+  { now: "nobody has seen its link", invitations: { lost: "Noah" }, link: "new" },
+  { now: "another phone has invited them since", guests: { noah: "Noah" }, invitations: { lost: "Noah" } },
+])("shows an invitation that the last run has begun, if $now", async ({ invitations, guests = {}, link }) => {
+  Object.assign(service.invitations, invitations);
+  Object.assign(service.guests, guests);
+  if ("lost" in invitations) service.pins.lost = "4444";
+  const known = ["adam", "rosa", "ines"];
+  const wish = { homeId: "home", name: "Noah", userType: "FAMILY", smsCopy: "Hi", pinText: "4444" } as const;
+  keptArrival("owner", "1").set({ ...wish, known });
+  vi.mocked(shareText).mockClear();
+  store = openHome();
+  await pass(10);
+  const links = link ? [expect.stringContaining(`token=token-of-${link}`)] : [];
+  expect(vi.mocked(shareText).mock.calls.map(([text]) => text)).toEqual(links);
+  expect(service.invitations).toEqual({ ines: "Ines", ...(link && { [link]: "Noah" }) });
+  expect(listArrivals("owner")).toEqual([]);
 });
 
 it("leads nobody to the PIN page of another home, and tells there of the lost access", async () => {
@@ -314,8 +342,22 @@ it.each(["GUEST", "PARTNER"] as const)(
     service.family = service.family.filter((id) => id !== "adam");
     delete service.pins.adam;
     changeType("adam", type);
-    await pass(5);
+    await pass(15);
     expect(texts()).toEqual(["security.people.has-gone"]);
+    expect(service.requests).toEqual([]);
+  },
+);
+
+it.each(["GUEST", "PARTNER"] as const)(
+  "says what is so when another phone makes a guest of whom this one makes %s",
+  async (type) => {
+    service.family = [];
+    changeType("adam", type);
+    await pass(3);
+    expect(texts()).toEqual([]);
+    service.guests.new = "adam";
+    await pass(3);
+    expect(texts()).toEqual([`security.people.${type === "GUEST" ? "permission-changed" : "other-role"}`]);
     expect(service.requests).toEqual([]);
   },
 );

@@ -51,6 +51,8 @@ export const inviteUser = createAction<{
   userType: SecurityUserType;
   pinText?: string;
 }>(named("INVITE_USER"));
+/** An earlier session has ended before the user saw the invitation. */
+export const finishInvitation = createAction<{ id: string }>(named("FINISH_INVITATION"));
 export const receiveToken = createAction<{
   token: string;
   smsCopy: string;
