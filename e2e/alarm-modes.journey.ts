@@ -25,18 +25,18 @@ const goBack = async (pages = 1) => {
 const valuesOf = async (name: string, type: string) => (await home.node(name, type)).attributes;
 const inSleepMode = async (list: string) => (await valuesOf("Alarm", "SECURITY"))[`${SLEEP}.${list}`];
 
-async function openSettings() {
-  await press(phone.page, "Menu");
-  await toggle(phone.page, "Keepward");
-  await phone.page.getByRole("button", { name: "Home. Alarm off", exact: true }).waitFor();
-  await press(phone.page, "Menu", "Keepward settings");
-  await seeHeading(phone.page, "Keepward settings");
+async function openSettings(page = phone.page) {
+  await press(page, "Menu");
+  await toggle(page, "Keepward");
+  await page.getByRole("button", { name: "Home. Alarm off", exact: true }).waitFor();
+  await press(page, "Menu", "Keepward settings");
+  await seeHeading(page, "Keepward settings");
 }
 
-async function openSleepMode() {
-  await openSettings();
-  await press(phone.page, "Mode settings", "Sleep");
-  await seeHeading(phone.page, "Sleep");
+async function openSleepMode(page = phone.page) {
+  await openSettings(page);
+  await press(page, "Mode settings", "Sleep");
+  await seeHeading(page, "Sleep");
 }
 
 it.each([
@@ -171,3 +171,15 @@ it("removes nothing with the change that follows a refused removal", async () =>
     .toEqual(["front-door-sensor", "hallway-motion-sensor"]);
   await expect.poll(() => isTicked("Front door")).toBe(true);
 });
+
+it("keeps what two phones change about the triggers within a moment", async () => {
+  const other = await openOtherPhone(phone);
+  for (const page of [other, phone.page]) {
+    await signInOn(page, "android");
+    await openSleepMode(page);
+    await press(page, "When");
+    await seeHeading(page, "When something is noticed");
+  }
+  await Promise.all([press(phone.page, "Front door"), press(other, "Hallway")]);
+  await expect.poll(() => inSleepMode("triggeringDevices")).toEqual(["hallway-motion-sensor"]);
+}, 120_000);

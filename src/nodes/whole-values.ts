@@ -15,9 +15,15 @@ const modes = [
   features.asleepModeConfiguration,
   features.sosModeConfiguration,
 ];
-const LISTS = ["triggeringDevices", "alarmingDevices", "monitoringCameras"];
 
 const named = ({ featureName }: { featureName: string }, attribute: string) => `${featureName}.${attribute}`;
+
+/** The ids of what the alarm listens to, has act, and has watch in each mode. */
+const ALARM_LISTS = new Set(
+  modes.flatMap((mode) =>
+    ["triggeringDevices", "alarmingDevices", "monitoringCameras"].map((list) => named(mode, list)),
+  ),
+);
 
 const WHOLE_VALUES = new Set([
   named(linksFeature, linksFeature.LINKS),
@@ -27,9 +33,10 @@ const WHOLE_VALUES = new Set([
   named(schedule, schedule.SCHEDULE),
   named(standby, standby.SCHEDULE),
   named(pinSchedules, pinSchedules.SCHEDULES),
-  ...modes.flatMap((mode) => LISTS.map((list) => named(mode, list))),
+  ...ALARM_LISTS,
 ]);
 
+export const isAlarmList = (update: FeatureUpdate) => ALARM_LISTS.has(named(update, update.attribute));
 export const isWholeValue = (update: FeatureUpdate) => WHOLE_VALUES.has(named(update, update.attribute));
 
 /** What takes the same place in a list: the events of one day, the zone of a valve control, else only the same entry. */

@@ -30,6 +30,7 @@ import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
 import { attemptChange } from "./attempt";
+import { keepInForce } from "./crossed-changes";
 import { deliver, deliverCreation, freshen, getNode, joinChanges, onPresent, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 import { findNode, showAndSend, type Write } from "./show-and-send";
@@ -126,11 +127,15 @@ const writeNode =
         if (!base) throw new Error("Missing node");
         const change = await dispatch(freshen(homeId, wanted, base));
         if (change !== wanted) revise(change);
+        const before = getNode(getState(), homeId, wanted.id);
         await dispatch(
           deliver(homeId, [change], requestId, ([present = change]) =>
             dispatch(transmit(homeId, present, shouldInvalidateCache)),
           ),
         );
+        const writeAgain = (payload: NodeChange) =>
+          commit([{ type: updateTypes.NODE_UPDATE, payload }], { homeId });
+        void dispatch(keepInForce(homeId, change, before, writeAgain)).catch(() => undefined);
         return {};
       };
     const sendAtOnce = () => void dispatch(sendInLastMoment(home, wanted, base));
