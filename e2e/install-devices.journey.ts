@@ -91,24 +91,26 @@ it("puts on the dashboard what was found, also when the user leaves it without a
   });
 });
 
-it("puts a new device on an arranged dashboard, though the app restarts while it is being named", async () => {
+it("puts a new device on an arranged dashboard under its name, though the app restarts before the last one has its own", async () => {
   const { page } = phone;
+  await home.putOut({ kind: "plug" }, { kind: "contactSensor" });
   await signIn(page);
   await press(page, "Edit", "Hub. Remove from your dashboard", "Done");
   await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
   await addDevice();
   await press(page, "Start search");
-  await see(page, "Window or door sensor");
+  await see(page, "Plug", "Window or door sensor");
   await press(page, "Continue");
-  await page.getByRole("textbox").waitFor();
+  await page.getByRole("textbox").fill("Attic");
   // The phone keeps what it knows a moment later.
   await page.waitForTimeout(1500);
+  await press(page, "Save");
   await page.reload();
-  await see(page, "New sensor");
+  await see(page, "Attic");
   expect(await page.getByText("Hub", { exact: true }).count()).toBe(0);
 });
 
-it("says so when the home refuses a name, or the hub doesn't search", async () => {
+it("keeps what was typed when the home refuses a name, and says so when the hub doesn't search", async () => {
   const { page } = phone;
   await openSetUp();
   await press(page, "Start search");
@@ -117,7 +119,9 @@ it("says so when the home refuses a name, or the hub doesn't search", async () =
   await page.getByRole("textbox").fill("Cellar door");
   await home.setFaults({ on: "channel", match: "featureSetAttributes", refuse: true });
   await press(page, "Save");
-  await see(page, "Sorry, something is not right. Please refresh and try again.");
+  await see(page, "Sorry, but your device name could not be changed.", "This name isn't saved yet");
+  expect(await page.getByRole("textbox").inputValue()).toBe("Cellar door");
+  await press(page, "Continue anyway");
   await addDevice();
   await press(page, "Start search");
   await see(page, "There was a problem starting your Hub's discovery mode", "Your hub isn't searching");

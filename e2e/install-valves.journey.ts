@@ -110,6 +110,7 @@ it("tells once of whatever the home refuses, offers it again, and leads on all t
   await home.setFaults(REFUSAL);
   await giveName("Attic");
   await hearOnce();
+  await press(page, "Continue anyway");
   await seeHeading(page, "Which thermostat would you like to assign Radiator valve to?");
   await press(page, "Upstairs", "Assign to zone", "No", "Vertical");
   await hearOnce();

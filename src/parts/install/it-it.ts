@@ -2,6 +2,8 @@ const climbDown = "Attenzione: prima del test scendi dalla scala, perché il suo
 
 export default {
   "install.form.name": "Nome",
+  "install.naming.unsaved": "Questo nome non è ancora salvato",
+  "install.naming.go-on": "Continua comunque",
   "install-hub.a11y.hub-id": "ID hub",
   "install-hub.a11y.hub-id-hint": "Tre lettere o cifre, poi tre cifre",
   "install-security.list.hub-orbit": "Corvel Hub Orbit",

@@ -8,16 +8,14 @@ import { TextInput } from "@/components/text-input/text-input";
 import { MAX_DEVICE_NAME_LENGTH } from "@/parts/device-settings/name-rule";
 import { messages as renameMessages, useNameField } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
-import { useIsStillHere } from "@/parts/device-settings/use-removal";
 import { StepPage } from "@/parts/install/step-page";
+import { useNaming } from "@/parts/install/use-naming";
 import { openLink } from "@/phone/open-link";
 import { getConfigText } from "@/state/config/selectors";
-import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { getDeviceName } from "@/state/devices/field-selectors";
 import { setCheckingForFirmwareUpdate } from "@/state/install-camera/actions";
 import { getCameraDevice } from "@/state/install-camera/find-camera";
 import * as selectors from "@/state/install-camera/selectors";
-import { useSharedName } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
 import { getIsDeviceInSecurity } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
@@ -53,26 +51,29 @@ const readCamera = (state: RootState, uuid: string) => {
   return { name: getDeviceName(state, { id }) ?? "", nodeIds: id ? getNodesOfName(state, { id }) : [] };
 };
 
-/** It goes on once the home has taken the name. */
 export function NameYourCamera({ send, isOutdoor, hardwareIdentifier = "" }: StageProps) {
   const { name, nodeIds } = useStored(readCamera, hardwareIdentifier);
-  const { rename, isLoading } = useSharedName(nodeIds, deviceFeedbackMessages.nameChangeError);
-  const isStillHere = useIsStillHere();
+  const naming = useNaming({ goOn: () => send("NEXT") });
   const texts = nameMessages[isOutdoor ? "outdoor" : "indoor"];
-  const goOn = async (next: string) => {
-    if (next !== name && !(await rename(next))) return;
-    if (isStillHere()) send("NEXT");
-  };
-  const { save, field } = useNameField({ name, isSaving: isLoading, onSave: (next) => void goOn(next) });
+  const id = hardwareIdentifier;
+  const { save, field } = useNameField({
+    name,
+    isSaving: naming.isSaving,
+    onSave: (wanted) => void naming.save([{ id, present: name, wanted, nodeIds }]),
+  });
   return (
     <StepPage
       picture={picturesOf(isOutdoor).intro}
       title={texts.title}
       body={[texts.content1, texts.content2]}
-      buttons={[{ text: stepMessages.buttonNext, onPress: save, isLoading }]}
+      buttons={[
+        { text: stepMessages.buttonNext, onPress: save, isLoading: naming.isSaving },
+        ...naming.wayOn,
+      ]}
     >
       <TextInput
         {...field}
+        error={field.error ?? naming.getError(id)}
         label={renameMessages.description}
         maxLength={MAX_DEVICE_NAME_LENGTH}
         showCharacterCount

@@ -7,7 +7,6 @@ import { Discovery } from "@/parts/install/discovery";
 import { realNow } from "@/phone/clock";
 import { shieldPresses } from "@/phone/press-shield";
 import {
-  type DeviceWithName,
   finishInstallDevices,
   startAcquireDevices,
   stopAcquireDevices,
@@ -73,8 +72,8 @@ export function InstallDevices() {
     if (search > 0 && devices.length > 0) dispatch(finishInstallDevices({}));
     void corvelNavigate.dismissModal();
   };
-  const save = (devicesWithNames: DeviceWithName[]) => {
-    dispatch(finishInstallDevices({ devicesWithNames }));
+  const finish = () => {
+    dispatch(finishInstallDevices({}));
     if (hasAlarm) dispatch(switchOffSecurityMode());
     void goHome(devices.some(({ type }) => type === typeNames.SIGNAL_BOOSTER));
   };
@@ -100,6 +99,6 @@ export function InstallDevices() {
         />
       );
     case "RENAME":
-      return <RenameDevice devices={devices} onSave={save} countryCode={countryCode} isSaving={isSaving} />;
+      return <RenameDevice devices={devices} onDone={finish} countryCode={countryCode} isSaving={isSaving} />;
   }
 }

@@ -4,16 +4,16 @@ import { TextInput } from "@/components/text-input/text-input";
 import { MAX_ZONE_NAME_LENGTH } from "@/nodes/heating/zone-device-encoders";
 import type { DeviceItem } from "@/nodes/types";
 import { bulbTypes, heatingTypes } from "@/nodes/vocabulary";
-import { isBlank, MAX_DEVICE_NAME_LENGTH, validate } from "@/parts/device-settings/name-rule";
+import { MAX_DEVICE_NAME_LENGTH, validate } from "@/parts/device-settings/name-rule";
 import { messages as nameMessages } from "@/parts/device-settings/rename-form";
 import { groupDevicesWithCount } from "@/parts/install/device-groups";
 import { deviceImage } from "@/parts/install/device-image";
 import { findDeviceTypeMessage } from "@/parts/install/device-names";
 import { StepPage } from "@/parts/install/step-page";
+import { useNaming } from "@/parts/install/use-naming";
 import { shieldPresses } from "@/phone/press-shield";
 import { useUpdateBulb } from "@/state/bulbs/use-update-bulb";
 import { getDeviceOnlineStatus } from "@/state/devices/field-selectors";
-import type { DeviceWithName } from "@/state/install-devices/actions";
 import { getAcquiredDeviceIsOnline } from "@/state/install-devices/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -24,7 +24,7 @@ const getIsOnline = (state: RootState, id: string) =>
   getDeviceOnlineStatus(state, { id }) || getAcquiredDeviceIsOnline(state, { id });
 
 /** Lets a light show which one it is. */
-function useFlash(id = "") {
+function useFlash(id: string) {
   const { updateBulb } = useUpdateBulb(id);
   const isOnline = useStored(getIsOnline, id);
   return () => {
@@ -38,47 +38,31 @@ function getLongestName({ id, type, props: { zone, tui } }: DeviceItem): number 
   return isOfZone || heatingTypes.includes(type) ? MAX_ZONE_NAME_LENGTH : MAX_DEVICE_NAME_LENGTH;
 }
 
-interface RenameDeviceProps {
-  /** At least one. */
-  devices: readonly DeviceItem[];
-  /** Gets the names that differ. */
-  onSave: (devicesWithNames: DeviceWithName[]) => void;
+interface NameDeviceProps {
+  device: DeviceItem;
   countryCode: string;
   isSaving: boolean;
+  /** The device has its name, or is to keep the one that it came with. */
+  onDone: () => void;
 }
 
-/** Asks for the names of devices, one after another. */
-export function RenameDevice({ devices, onSave, countryCode, isSaving }: RenameDeviceProps) {
-  const [left, setLeft] = useState(devices);
-  const [named, setNamed] = useState<DeviceWithName[]>([]);
-  const [device] = left;
-  const present = device?.state.name ?? "";
+function NameDevice({ device, countryCode, isSaving, onDone }: NameDeviceProps) {
+  const { id } = device;
+  const present = device.state.name ?? "";
   const [name, setName] = useState(present);
   const [isRefused, setIsRefused] = useState(false);
-  const flash = useFlash(device?.id);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a second tap would keep the next device's name as it is
-  useEffect(() => shieldPresses(), [device?.id]);
-  // Left here, the new devices would be in the home and nowhere on its dashboard.
-  useBackControl(() => undefined);
-  if (!device) return null;
+  const flash = useFlash(id);
+  const naming = useNaming({ goOn: onDone });
+  const isBusy = isSaving || naming.isSaving;
+  // A second tap would keep the next device's name as it is.
+  useEffect(() => shieldPresses(), []);
 
   const save = () => {
-    const newName = name.trim();
-    if (!isBlank(newName) && newName !== present && !validate(newName)) {
-      setIsRefused(true);
-      return;
-    }
+    if (isBusy) return;
     // A name that was wiped out counts as unchanged.
-    const isNew = newName !== "" && newName !== present;
-    const collected = isNew ? [...named, { device, newName }] : named;
-    const [next, ...others] = left.slice(1);
-    if (!next) {
-      onSave(collected);
-      return;
-    }
-    setNamed(collected);
-    setLeft([next, ...others]);
-    setName(next.state.name ?? "");
+    const wanted = name.trim() || present;
+    if (wanted === present || validate(wanted)) void naming.save([{ id, wanted, present, nodeIds: [id] }]);
+    else setIsRefused(true);
   };
   const change = (text: string) => {
     setName(text);
@@ -92,12 +76,12 @@ export function RenameDevice({ devices, onSave, countryCode, isSaving }: RenameD
   const body = canFlash ? messages.contentRenameLight : messages.contentRename;
   return (
     <StepPage
-      key={device.id}
       picture={kind && deviceImage(kind)}
       title={messages.titleRename}
       body={[{ ...body, values: { device: formatMessage(kindName, { amount: 1 }) || device.type } }]}
       buttons={[
-        { text: messages.buttonSave, onPress: save, isLoading: isSaving },
+        { text: messages.buttonSave, onPress: save, isLoading: isBusy },
+        ...naming.wayOn,
         ...(canFlash ? [{ text: messages.buttonFlashLight, onPress: flash, isSecondary: true }] : []),
       ]}
       qaName="install-devices.rename"
@@ -109,11 +93,32 @@ export function RenameDevice({ devices, onSave, countryCode, isSaving }: RenameD
         maxLength={getLongestName(device)}
         showCharacterCount
         autoFocus
-        error={isRefused ? nameMessages.invalidCharacters : undefined}
+        editable={!isBusy}
+        error={isRefused ? nameMessages.invalidCharacters : naming.getError(id)}
         returnKeyType="done"
         onSubmitEditing={save}
         qaName="install-devices.rename.name-input"
       />
     </StepPage>
   );
+}
+
+interface RenameDeviceProps {
+  /** At least one. */
+  devices: readonly DeviceItem[];
+  /** All have been asked for. */
+  onDone: () => void;
+  countryCode: string;
+  /** What comes after the last name is under way. */
+  isSaving: boolean;
+}
+
+/** Asks for the names of devices, one after another. Each is saved before the next one. */
+export function RenameDevice({ devices, onDone, ...page }: RenameDeviceProps) {
+  const [left, setLeft] = useState(devices);
+  const [device, ...others] = left;
+  // Left here, the new devices would be in the home and nowhere on its dashboard.
+  useBackControl(() => undefined);
+  const goOn = () => (others.length > 0 ? setLeft(others) : onDone());
+  return device && <NameDevice key={device.id} device={device} onDone={goOn} {...page} />;
 }

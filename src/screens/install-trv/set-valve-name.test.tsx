@@ -46,11 +46,12 @@ it("takes only names that the home knows how to show", () => {
   expect(isDisabled()).toBe(false);
 });
 
-it("gives each new valve and its control the name as it was typed, and goes on at once", () => {
+it("gives each new valve and its control the name as it was typed, and goes on once they have it", async () => {
   const fields = show("study-valve", "kitchen-valve");
   type(fields[0], " Attic ");
   fireEvent.click(next());
-  expect(sent).toEqual(["NEXT"]);
+  expect(sent).toEqual([]);
+  await vi.waitFor(() => expect(sent).toEqual(["NEXT"]));
   const state = store.getState();
   const nameOf = (id: string) =>
     (getDeviceById(state, { id }) ?? getProductItemById(state, { id }))?.state.name;

@@ -2,13 +2,11 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { TextInput } from "@/components/text-input/text-input";
-import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { StepPage } from "@/parts/install/step-page";
+import { useNaming } from "@/parts/install/use-naming";
 import { valves as journey } from "@/state/install-trv/journey";
 import { getDiscoveredTRVs, getNewlyInstalledTRVDevices } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
-import { change } from "@/state/nodes/change";
-import { useOperation } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { getTrvControlId } from "@/state/valves/selectors";
@@ -25,34 +23,32 @@ const getNodeIds = (state: RootState) =>
 const getNames = (state: RootState) =>
   Object.fromEntries(getNewlyInstalledTRVDevices(state).map((valve) => [valve.id, valve.state.name ?? ""]));
 
-/** Asks for the names of the new valves, mostly of one. The set-up doesn't wait until the home has them. */
+/** Asks for the names of the new valves, mostly of one. */
 export function SetValveName() {
   const send = useSend(journey);
   const valves = useSelector(getDiscoveredTRVs);
   const nodeIds = useStored(getNodeIds);
   const names = useStored(getNames);
   const [typed, setTyped] = useState<Record<string, string>>({});
-  const { run } = useOperation<boolean>(Boolean);
+  const naming = useNaming({ goOn: () => send("NEXT") });
 
   // Without a valve there is a field all the same, which leads nowhere.
   const fields = valves.length > 0 ? valves.map(({ id }) => id) : [""];
   const nameOf = (id: string) => typed[id] ?? names[id] ?? "";
   const areAllowed = fields.every((id) => isAllowed(nameOf(id)));
   const save = () => {
-    if (!areAllowed || valves.length === 0) return;
-    const changes = valves.flatMap(({ id }) => {
-      const updates = [deviceManagementEncoders.deviceName(nameOf(id))];
-      return (nodeIds[id] ?? [id]).map((nodeId) => mordellNodeUpdate(nodeId, updates));
-    });
-    void run(change(() => changes, { isTogether: true }));
-    send("NEXT");
+    if (!areAllowed || valves.length === 0 || naming.isSaving) return;
+    void naming.save(valves.map(({ id }) => ({ id, wanted: nameOf(id), nodeIds: nodeIds[id] ?? [id] })));
   };
 
   return (
     <StepPage
       title={messages.title}
       body={[messages.description]}
-      buttons={[{ text: messages.next, onPress: save, isDisabled: !areAllowed }]}
+      buttons={[
+        { text: messages.next, onPress: save, isDisabled: !areAllowed, isLoading: naming.isSaving },
+        ...naming.wayOn,
+      ]}
       backAction={() => send("BACK")}
       qaName="screen.install-trv.set-valve-name"
     >
@@ -63,6 +59,8 @@ export function SetValveName() {
             label={messages.label}
             value={nameOf(id)}
             onChangeText={(text) => setTyped({ ...typed, [id]: text })}
+            editable={!naming.isSaving}
+            error={naming.getError(id)}
             autoFocus={place === 0}
             returnKeyType="done"
             onSubmitEditing={save}

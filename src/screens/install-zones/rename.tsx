@@ -2,18 +2,16 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { TextInput } from "@/components/text-input/text-input";
-import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { MAX_ZONE_NAME_LENGTH } from "@/nodes/heating/zone-device-encoders";
 import { isBlank, validate } from "@/parts/device-settings/name-rule";
 import { messages as nameMessages } from "@/parts/device-settings/rename-form";
 import { getNodesOfName } from "@/parts/device-settings/shared-name";
 import { StepPage } from "@/parts/install/step-page";
+import { useNaming } from "@/parts/install/use-naming";
 import { zones as journey } from "@/state/install-zones/journey";
 import { installZonesMessages } from "@/state/install-zones/messages";
 import { getZones } from "@/state/install-zones/selectors";
 import { useSend } from "@/state/journeys/use-journey";
-import { change } from "@/state/nodes/change";
-import { useOperation } from "@/state/nodes/use-commit-updates";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { size } from "@/theme/theme";
@@ -27,35 +25,33 @@ const getNodeIds = (state: RootState) =>
 
 const isRefused = (name: string) => !isBlank(name) && !validate(name);
 
-/** Asks for the names of the new zones. One that the home refuses doesn't hold the set-up up. */
+/** Asks for the names of the new zones. */
 export function RenameZones() {
   const send = useSend(journey);
   const zones = useSelector(getZones);
   const nodeIds = useStored(getNodeIds);
   const [typed, setTyped] = useState<Record<string, string>>({});
   const [hasTried, setHasTried] = useState(false);
-  const { run, isLoading } = useOperation<boolean>(Boolean);
+  const naming = useNaming({ goOn: () => send("NEXT"), failure: installZonesMessages.renameFail });
 
-  const save = async () => {
-    if (isLoading) return;
+  const save = () => {
+    if (naming.isSaving) return;
     setHasTried(true);
     if (Object.values(typed).some(isRefused)) return;
-    const changes = zones.flatMap(({ id, name }) => {
-      const next = typed[id]?.trim() || name;
-      const updates = [deviceManagementEncoders.deviceName(next)];
-      return next === name ? [] : (nodeIds[id] ?? [id]).map((nodeId) => mordellNodeUpdate(nodeId, updates));
+    const names = zones.map(({ id, name }) => {
+      const wanted = typed[id]?.trim() || name;
+      return { id, present: name, wanted, nodeIds: nodeIds[id] ?? [id] };
     });
-    if (changes.length > 0) {
-      await run(change(() => changes, { isTogether: true, failure: installZonesMessages.renameFail }));
-    }
-    send("NEXT");
+    void naming.save(names);
   };
+  const getError = (id: string) =>
+    hasTried && isRefused(typed[id] ?? "") ? nameMessages.invalidCharacters : naming.getError(id);
 
   return (
     <StepPage
       title={messages.renameTitle}
       body={[messages.renameText]}
-      buttons={[{ text: messages.renameButton, onPress: () => void save(), isLoading }]}
+      buttons={[{ text: messages.renameButton, onPress: save, isLoading: naming.isSaving }, ...naming.wayOn]}
       qaName="screen.install-zones.rename"
     >
       <View style={styles.fields}>
@@ -67,10 +63,10 @@ export function RenameZones() {
             onChangeText={(text) => setTyped({ ...typed, [id]: text })}
             maxLength={MAX_ZONE_NAME_LENGTH}
             showCharacterCount
-            editable={!isLoading}
-            error={hasTried && isRefused(typed[id] ?? "") ? nameMessages.invalidCharacters : undefined}
+            editable={!naming.isSaving}
+            error={getError(id)}
             returnKeyType="done"
-            onSubmitEditing={() => void save()}
+            onSubmitEditing={save}
             qaName="install-zones.rename.name-input"
           />
         ))}

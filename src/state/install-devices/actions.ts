@@ -27,7 +27,7 @@ export const acquireDevicesError = createAction<Error>(named("ACQUIRE_DEVICES_ER
 export const acquireDevicesTimeout = createAction(named("ACQUIRE_DEVICES_TIMEOUT"));
 export const startAcquireDevicesError = createAction<Error>(named("START_ACQUIRE_DEVICES_ERROR"));
 
-/** Gives the found devices their names and puts them on the dashboard. */
+/** Puts the found devices on the dashboard, under the names that come along. */
 export const finishInstallDevices = createAction<{ devicesWithNames?: DeviceWithName[] }>(
   named("FINISH_INSTALL_DEVICES"),
 );
