@@ -1,8 +1,9 @@
 import { useState } from "react";
 import { useSelector } from "react-redux";
 import { StepPage } from "@/parts/install/step-page";
+import type { TrvSetupChoices } from "@/state/install-trv/actions";
 import { valves } from "@/state/install-trv/journey";
-import { type TrvSetupChoices, useSaveTrvSetupChoices } from "@/state/install-trv/operations";
+import { useSaveTrvSetupChoices } from "@/state/install-trv/operations";
 import { getFirstInstalledTRVName } from "@/state/install-trv/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { calibrationStartMessages } from "./calibration-messages";
@@ -12,7 +13,7 @@ import { useUnfinished } from "./use-unfinished";
 
 // From what has been done there is no way back.
 
-/** Tells that a valve belongs to the home, and saves what was chosen for it. */
+/** Tells that a valve belongs to the home, as soon as it has what was chosen for it. */
 export function ConnectedToCorvel({ selectedZoneId, selectedAutoboost, selectedGroupId }: TrvSetupChoices) {
   const send = useSend(valves);
   // The next valve takes its place while this page still shows.

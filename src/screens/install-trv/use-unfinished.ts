@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import type { PageText } from "@/parts/install/page-text";
 import type { StepButton } from "@/parts/install/step-buttons";
-import type { UnsavedChoice } from "@/state/install-trv/operations";
+import type { UnsavedChoice } from "@/state/install-trv/actions";
 import { getHasUnmountingFailed, getIsUnmounting } from "@/state/install-trv/selectors";
 import { unfinishedMessages as messages } from "./choice-messages";
 

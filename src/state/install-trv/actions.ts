@@ -27,6 +27,20 @@ export const endMounting = createAction<{ deviceIds: string[] }>(named("END_MOUN
 export const endMountingFailure = createAction(named("END_MOUNTING_FAILURE"));
 export const endMountingSuccess = createAction(named("END_MOUNTING_SUCCESS"));
 
+/** What the user has chosen for the new valves. */
+export interface TrvSetupChoices {
+  /** The receiver of the zone. */
+  selectedZoneId?: string;
+  /** Whether the valves may have the zone heat more. */
+  selectedAutoboost?: boolean;
+  selectedGroupId?: string;
+}
+/** What the home has refused of that. */
+export type UnsavedChoice = "group" | "heatOnDemand";
+
+export const saveChoices = createAction<TrvSetupChoices>(named("SAVE_CHOICES"));
+export const choicesSaved = createAction<UnsavedChoice[]>(named("CHOICES_SAVED"));
+
 /** Has the hub search for new devices until it is stopped. */
 export const startDiscovery = createAction(named("START_DISCOVERY"), (resolve: Resolve, reject: Reject) => ({
   payload: { resolve, reject },

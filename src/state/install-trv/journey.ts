@@ -5,10 +5,9 @@ import { defineJourney } from "@/state/journeys/journey";
 import type { RoutedChart } from "@/state/journeys/routed-chart";
 import { nameByState } from "@/state/valves/tracking";
 import * as actions from "./actions";
-import type { TrvSetupChoices } from "./operations";
 import { setUpActions } from "./set-up-actions";
 
-interface Context extends JourneyContext, TrvSetupChoices {
+interface Context extends JourneyContext, actions.TrvSetupChoices {
   /** Whether the home has groups that the valve could join. */
   hasGroups: boolean;
   /** How many zones the valve could call for heat. */
@@ -184,7 +183,7 @@ const chart: RoutedChart<Context, Choices> = {
     // From here on the valve is on its radiator, and is to heat.
     CONNECTED_TO_CORVEL: {
       screen: screenIds.installTRVConnectedToCorvel,
-      entry: ["endMounting", entry],
+      entry: ["endMounting", "saveChoices", entry],
       on: { NEXT: to("CALIBRATION"), POP_BACK: ANOTHER, TRY_AGAIN: { actions: "endMounting" } },
     },
     CALIBRATION: {
@@ -236,6 +235,8 @@ export const valves = defineJourney<Context, Choices>(
     }),
     actions: {
       ...setUpActions,
+      saveChoices: ({ dispatch, selectedZoneId, selectedAutoboost, selectedGroupId }) =>
+        dispatch?.(actions.saveChoices({ selectedZoneId, selectedAutoboost, selectedGroupId })),
       startDiscovery: ({ dispatch }, { resolve, reject }) =>
         dispatch?.(actions.startDiscovery(resolve, reject)),
       endPairing({ dispatch }, _, { state }) {

@@ -7,8 +7,8 @@ import { selectNodeById } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getTrvCalibrationStatus } from "@/state/valves/selectors";
 import { SimulatedHome } from "../../../simulator/simulated-home";
-import { endInstallation, setDiscoveredDevices } from "./actions";
-import { calibrateTrvs, saveTrvSetupChoices, type TrvSetupChoices } from "./operations";
+import { endInstallation, setDiscoveredDevices, type TrvSetupChoices } from "./actions";
+import { calibrateTrvs, saveTrvSetupChoices } from "./operations";
 
 const home = new SimulatedHome().graph.snapshot("elm-road");
 const VALVE = "study-valve";

@@ -1,8 +1,7 @@
-import type { ThunkDispatch, UnknownAction } from "@reduxjs/toolkit";
-import { useEffect, useEffectEvent, useState } from "react";
-import { useDispatch } from "react-redux";
+import { useDispatch, useSelector } from "react-redux";
 import { encode } from "@/nodes/encode";
 import { encodeTrvCalibration } from "@/nodes/heating/trv-encoders";
+import { orAtPageEnd } from "@/state/at-page-end";
 import { updateGroup } from "@/state/groups/operations";
 import { updateHeating } from "@/state/heating-control/heating-changes";
 import { getZoneId } from "@/state/heating-control/readers";
@@ -14,11 +13,17 @@ import { changesOf } from "@/state/nodes/device-requests";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import { showAndSend } from "@/state/nodes/show-and-send";
 import { useOperation } from "@/state/nodes/use-commit-updates";
-import type { RootState } from "@/state/root-reducer";
 import { beginCalibration, startTrvCalibrationSuccess } from "@/state/valves/actions";
 import { trvCalibrationStatus } from "@/state/valves/constants";
 import { getCalibrationNode, getDeviceItemsInTrvGroup } from "@/state/valves/readers";
-import { getDiscoveredTRVs, getLinkableHeatingZones, getNewlyInstalledTRVProductIds } from "./selectors";
+import { saveChoices, type TrvSetupChoices, type UnsavedChoice } from "./actions";
+import {
+  getDiscoveredTRVs,
+  getIsSavingChoices,
+  getLinkableHeatingZones,
+  getNewlyInstalledTRVProductIds,
+  getUnsavedChoices,
+} from "./selectors";
 
 /** The valves themselves tell only later that they have begun. */
 const showAsCalibrating =
@@ -53,15 +58,6 @@ export function useUpdateTrvCalibration() {
   return { updateTrvCalibration: (trvIds: string[]) => run(calibrateTrvs(trvIds)), ...flags };
 }
 
-/** What the user has chosen for the new valves. */
-export interface TrvSetupChoices {
-  /** The receiver of the zone. */
-  selectedZoneId?: string;
-  /** Whether the valves may have the zone heat more. */
-  selectedAutoboost?: boolean;
-  selectedGroupId?: string;
-}
-
 /** Resolves to whether the new valves belong to the group now. */
 const joinGroup =
   (id: string): Change =>
@@ -72,8 +68,17 @@ const joinGroup =
     return group !== null;
   };
 
-/** What the home has refused of the choices. */
-export type UnsavedChoice = "group" | "heatOnDemand";
+/** Lets the new valves call a zone for heat: by their group, which has its own zone, or each by itself. */
+const allowHeating =
+  (zoneId: string, ownControls: readonly string[], groupId?: string): Change =>
+  async (dispatch, getState) => {
+    // In a group the valves have no controls of their own any more, and the group's zone is that of all.
+    const held = groupId && getZoneId(getState(), groupId);
+    const joining = held ? true : dispatch(joinZone(groupId ? [groupId] : ownControls, zoneId));
+    const heatingId = getHeatingModuleNodeId(getState(), held || zoneId) ?? "";
+    const areAllowed = await dispatch(updateHeating(heatingId, { autoBoost: true }));
+    return areAllowed && (await joining);
+  };
 
 /** Puts the new valves into their group, and lets them call their zone for heat. The user is told of what fails. */
 export const saveTrvSetupChoices =
@@ -81,29 +86,20 @@ export const saveTrvSetupChoices =
   async (dispatch, getState) => {
     // By the time that the group has answered, the user may be setting the next valve up, or be in another home.
     const ownControls = getNewlyInstalledTRVProductIds(getState());
-    const chosen = selectedZoneId || getLinkableHeatingZones(getState())[0]?.id;
-    const isGrouped = selectedGroupId ? await dispatch(joinGroup(selectedGroupId)) : false;
+    const zoneId = selectedAutoboost && (selectedZoneId || getLinkableHeatingZones(getState())[0]?.id);
+    const heat = async (groupId?: string) => !zoneId || dispatch(allowHeating(zoneId, ownControls, groupId));
+
+    const isGrouped =
+      selectedGroupId !== undefined &&
+      (await orAtPageEnd(dispatch(joinGroup(selectedGroupId)), () => void heat(selectedGroupId)));
     const unsaved: UnsavedChoice[] = selectedGroupId && !isGrouped ? ["group"] : [];
-    if (!chosen || !selectedAutoboost) return unsaved;
-
-    // In a group the valves have no controls of their own any more, and the group's zone is that of all.
-    const groupIds = isGrouped && selectedGroupId ? [selectedGroupId] : [];
-    const [held] = groupIds.map((id) => getZoneId(getState(), id));
-    const joining = held ? true : dispatch(joinZone(isGrouped ? groupIds : ownControls, chosen));
-    const heatingId = getHeatingModuleNodeId(getState(), held || chosen) ?? "";
-    const areAllowed = await dispatch(updateHeating(heatingId, { autoBoost: true }));
-    return areAllowed && (await joining) ? unsaved : [...unsaved, "heatOnDemand"];
+    return (await heat(isGrouped ? selectedGroupId : undefined)) ? unsaved : [...unsaved, "heatOnDemand"];
   };
 
-/** Saves the choices when the screen shows first, and again when that is wanted. Answers what isn't saved. */
+/** The journey saves the choices. Answers what isn't saved, and saves them again when that is wanted. */
 export function useSaveTrvSetupChoices(choices: TrvSetupChoices) {
-  const dispatch = useDispatch<ThunkDispatch<RootState, unknown, UnknownAction>>();
-  const [unsaved, setUnsaved] = useState<readonly UnsavedChoice[]>();
-  const save = async () => {
-    setUnsaved(undefined);
-    setUnsaved(await dispatch(saveTrvSetupChoices(choices)));
-  };
-  const saveFirst = useEffectEvent(() => void save());
-  useEffect(() => saveFirst(), []);
-  return { unsaved, save, isSaving: unsaved === undefined };
+  const dispatch = useDispatch();
+  const isSaving = useSelector(getIsSavingChoices);
+  const unsaved = useSelector(getUnsavedChoices);
+  return { unsaved, isSaving, save: () => void dispatch(saveChoices(choices)) };
 }

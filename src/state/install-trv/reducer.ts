@@ -10,6 +10,8 @@ export interface InstallTrvStateRecord {
   /** The new valves have been told that they are on their radiators, and haven't answered yet. */
   isUnmounting: boolean;
   hasUnmountingFailed: boolean;
+  isSavingChoices: boolean;
+  unsavedChoices: actions.UnsavedChoice[];
   isDiscoveringDevices: boolean;
   isSearchingForTRVControls: boolean;
   hasFoundAllTRVControls: boolean;
@@ -27,6 +29,8 @@ export const initialState: InstallTrvStateRecord = {
   isInstalling: false,
   isUnmounting: false,
   hasUnmountingFailed: false,
+  isSavingChoices: false,
+  unsavedChoices: [],
   isDiscoveringDevices: false,
   isSearchingForTRVControls: false,
   hasFoundAllTRVControls: false,
@@ -39,10 +43,11 @@ export const installTrv = createReducer(initialState, (builder) => {
       state.isInstalling = true;
     })
     // The last page goes on showing how it has ended while it makes room for the next valve.
-    .addCase(actions.endInstallation, ({ firstSearchAt, hasUnmountingFailed }) => ({
+    .addCase(actions.endInstallation, ({ firstSearchAt, hasUnmountingFailed, unsavedChoices }) => ({
       ...initialState,
       firstSearchAt,
       hasUnmountingFailed,
+      unsavedChoices,
     }))
     .addCase(actions.setAdaptor, (state, { payload }) => {
       state.adaptor = payload.adaptor;
@@ -62,6 +67,14 @@ export const installTrv = createReducer(initialState, (builder) => {
     .addCase(actions.endMountingSuccess, (state) => {
       state.isUnmounting = false;
       state.hasUnmountingFailed = false;
+    })
+    .addCase(actions.saveChoices, (state) => {
+      state.isSavingChoices = true;
+      state.unsavedChoices = [];
+    })
+    .addCase(actions.choicesSaved, (state, { payload }) => {
+      state.isSavingChoices = false;
+      state.unsavedChoices = payload;
     })
     .addCase(actions.startDiscovery, (state) => {
       state.isDiscoveringDevices = true;

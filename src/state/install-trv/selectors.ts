@@ -22,6 +22,8 @@ export const getSearchFailure = ({ installTrv }: RootState) => installTrv.search
 export const getFirstSearchAt = ({ installTrv }: RootState) => installTrv.firstSearchAt;
 export const getIsUnmounting = ({ installTrv }: RootState) => installTrv.isUnmounting;
 export const getHasUnmountingFailed = ({ installTrv }: RootState) => installTrv.hasUnmountingFailed;
+export const getIsSavingChoices = ({ installTrv }: RootState) => installTrv.isSavingChoices;
+export const getUnsavedChoices = ({ installTrv }: RootState) => installTrv.unsavedChoices;
 
 /** Whether a valve has joined the home, and was never told that it is on its radiator. */
 export const getIsToBeSetUp = (state: RootState, device: DeviceItem) =>

@@ -19,6 +19,7 @@ import { getTrvProductByDeviceId } from "@/state/valves/readers";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { installTrvMessages } from "./messages";
+import { saveTrvSetupChoices } from "./operations";
 import * as selectors from "./selectors";
 
 const NO_HUB = "Hub not found.";
@@ -57,6 +58,10 @@ export function* endMountingSaga({ payload }: ReturnType<typeof actions.endMount
   );
   yield* all(deviceIds.map((id) => put(setTrvMountingMode({ id, ...leave }))));
   yield* put(actions.endMountingSuccess());
+}
+
+function* saveChoicesSaga({ payload }: ReturnType<typeof actions.saveChoices>) {
+  yield* put(actions.choicesSaved(yield* run(saveTrvSetupChoices(payload))));
 }
 
 /** Reads again and again what has joined the home since the search began, and valves that an earlier one has missed. */
@@ -199,6 +204,8 @@ export function* factoryResetSaga({ payload }: ReturnType<typeof actions.startFa
 
 export const installTrvSagas = [
   watchEvery(actions.endMounting, endMountingSaga),
+  // What is still being saved for one valve says nothing of the next.
+  watchLatest(actions.saveChoices, saveChoicesSaga),
   watchLatest(actions.startDiscovery, discoverTrvsSaga),
   watchLatest(actions.startSearchTrvControl, searchForTrvControlsSaga),
   watchLatest(actions.startPollForPresence, pollForPresenceSaga),
