@@ -1,3 +1,5 @@
+import { eventChannel } from "redux-saga";
+import { call, race, type SagaGenerator, take } from "typed-redux-saga";
 import { onPageEnd } from "@/phone/page-end";
 
 /** Each sends something that nobody has answered yet, in the last moment of the page. */
@@ -13,5 +15,20 @@ export async function orAtPageEnd<T>(answer: Promise<T>, sendAtOnce: () => void)
     return await answer;
   } finally {
     unanswered.delete(sendAtOnce);
+  }
+}
+
+/** A step of a workflow that goes on at once if the page ends. It answers nothing then. */
+export function* untilPageEnd<T>(step: () => SagaGenerator<T>): SagaGenerator<T | undefined> {
+  const ending = eventChannel<true>((emit) => {
+    const goOn = () => emit(true);
+    unanswered.add(goOn);
+    return () => void unanswered.delete(goOn);
+  });
+  try {
+    const { answer } = yield* race({ answer: call(step), isEnding: take(ending) });
+    return answer as T | undefined;
+  } finally {
+    ending.close();
   }
 }

@@ -109,6 +109,18 @@ it("gives a device its name and its place, and takes it into the alarm", async (
   expect(getIsDeviceInSecurity(store.getState(), keypad)).toBe(true);
 });
 
+it("takes a device into the alarm also when the page goes before the home has answered", async () => {
+  let answer: (response: Response) => void = () => undefined;
+  store.platform.answer.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const finished = finish({ location: "Hallway" });
+  await vi.waitFor(() => expect(store.platform.answer).toHaveBeenCalled());
+  window.dispatchEvent(new Event("pagehide"));
+  await vi.waitFor(() => expect(store.platform.writeNode.mock.calls[0]?.[0]).toBe("alarm"));
+  window.dispatchEvent(new Event("pageshow"));
+  answer(Response.json({}));
+  await finished;
+});
+
 it.each<[string, ("answer" | "writeNode")[]]>([
   ["the name", ["answer"]],
   ["the membership", ["writeNode"]],

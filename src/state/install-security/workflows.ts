@@ -2,6 +2,7 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { untilPageEnd } from "@/state/at-page-end";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
@@ -71,7 +72,8 @@ export function* finishInstallSaga(action: ReturnType<typeof actions.finishInsta
     securityZone: location,
     ...(securityPlacement && { securityPlacement }),
   };
-  const [, refusal] = yield* patchNode(place, device.type, device.id, { isQuiet: true });
+  const savePlace = () => patchNode(place, device.type, device.id, { isQuiet: true });
+  const [, refusal] = (yield* untilPageEnd(savePlace)) ?? [];
   if (refusal) yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
   finished?.(refusal ?? (yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id: device.id }))));
   yield* put(actions.stopPairing());
