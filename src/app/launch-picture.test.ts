@@ -7,7 +7,7 @@ import { launchPicture } from "@/phone/launch-picture";
 import { loginSuccess, logOut } from "@/state/application/actions";
 import { changeCurrentDashboardPage, displayAllProducts } from "@/state/dashboard/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
-import { setPinLockState } from "@/state/pin/actions";
+import { setPinLockState, settingPin, settingPinError } from "@/state/pin/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { switchOffSecurityMode, switchOnSecurityMode } from "@/state/security/actions";
 import { keepLaunchPicture } from "./launch-picture";
@@ -48,8 +48,11 @@ it("begins a launch with the last known home, if nothing speaks against that", a
   // A browser that is killed brings back what was removed there, and the next launch would show it in front of the lock.
   expect(JSON.stringify({ ...localStorage })).not.toContain("Lamp");
 
-  store.dispatch(setPinLockState({ pinLockEnabled: true }));
-  expect(await relaunch()).toBe("");
+  for (const lock of [settingPin(), setPinLockState({ pinLockEnabled: true })]) {
+    store.dispatch(lock);
+    expect(await relaunch()).toBe("");
+  }
+  store.dispatch(settingPinError(new Error("The account refuses it")));
   store.dispatch(setPinLockState({ pinLockEnabled: false }));
   expect(await relaunch()).toBe("Lamp");
 

@@ -2,11 +2,9 @@ import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { PinInput } from "@/components/pin-input/pin-input";
-import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { changeField, CHANGE_PIN_FORM_NAME as form, resetForm } from "@/state/form/actions";
 import { getTextField } from "@/state/form/selectors";
 import { resetPinError, setPin } from "@/state/pin/actions";
-import { pinMessages } from "@/state/pin/messages";
 import { getPin, getSettingPin, getSettingPinError } from "@/state/pin/selectors";
 import { useStored } from "@/state/use-stored";
 import { generic } from "@/texts/feedback";
@@ -57,9 +55,7 @@ export function useNewPin({ isLocking = false, onSaved }: { isLocking?: boolean;
     if (savedPin !== wanted && !hasFailed) return;
     setWanted("");
     dispatch(resetForm({ form }));
-    if (hasFailed) return;
-    dispatch(requestAlert({ type: alertTypes.SUCCESS, text: pinMessages.pinChanged }));
-    onSaved?.();
+    if (!hasFailed) onSaved?.();
   }, [wanted, isSaving, hasFailed, savedPin]);
 
   const save = (oldPin?: string) => {

@@ -1,5 +1,6 @@
 import { expect, it, vi } from "vitest";
 import { Secret } from "@/log/secret";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { openSealedKeyValueStore } from "@/phone/key-value-store";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
@@ -8,10 +9,25 @@ import { createTestStore } from "@/state/nodes/test-store";
 import type { RootState } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { StorageInstanceId } from "@/storage/persistence-manager";
-import { closePinLockModal, flipSwitch, forgetPin, setPin, setPinLockState, unlockApp } from "./actions";
+import {
+  closePinLockModal,
+  flipSwitch,
+  forgetPin,
+  setPin,
+  setPinLockState,
+  unlockApp,
+  wrongPinEntered,
+} from "./actions";
 import { openPinLockModalSaga } from "./lock-workflows";
 import { setPinSaga } from "./new-pin-workflows";
-import { getCanLock, getIsPinLockEnabled, getIsPinLockModalOpen, getKnownPins, getPin } from "./selectors";
+import {
+  getCanLock,
+  getIsPinLockEnabled,
+  getIsPinLockExhausted,
+  getIsPinLockModalOpen,
+  getKnownPins,
+  getPin,
+} from "./selectors";
 import { pinStorage } from "./storage";
 import { endLockOnLoginSaga, pinLockSagas, pinSagas, setPinLockStateOnLoginSaga } from "./workflows";
 
@@ -76,6 +92,28 @@ it("has the lock on the disk before it says so", async () => {
   const unlocked = keptWhen((state) => !getIsPinLockEnabled(state));
   store.dispatch(flipSwitch(setPinLockState({ pinLockEnabled: false })));
   expect(await unlocked).toEqual(["3691", "false"]);
+});
+
+it("counts wrong entries together with those of another window that it hasn't heard of", async () => {
+  const { dispatch, getState, runWorkflow } = await launch();
+  await runWorkflow(startWatcherLists, [pinLockSagas]);
+  const other = await openSealedKeyValueStore(StorageInstanceId.AUTH, () => {});
+  other.set("olivia-wrongPinEntries", "4");
+  await other.flush();
+  dispatch(wrongPinEntered());
+  await vi.waitFor(() => expect(getIsPinLockExhausted(getState())).toBe(true));
+});
+
+it("tells whoever has left the page meanwhile that the PIN stays as it was", async () => {
+  const { platform, runWorkflow, getState } = await launch("2");
+  const before = pinStorage("olivia").readAll();
+  platform.answer.mockImplementation(async () => {
+    vi.spyOn(corvelNavigate, "currentPage", "get").mockReturnValue("another one");
+    return Response.json({}, { status: 400 });
+  });
+  await runWorkflow(setPinSaga, setPin({ pin: "1470", confirm: "1470" }));
+  expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(["user.pin-not-changed"]);
+  expect(pinStorage("olivia").readAll()).toEqual(before);
 });
 
 const OLD = "2580";

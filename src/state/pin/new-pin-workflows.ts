@@ -3,6 +3,7 @@ import { changeHeld } from "@/api/held";
 import { isUnanswered } from "@/api/request";
 import { setPin as sendPin } from "@/api/user-service";
 import { Secret } from "@/log/secret";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { untilInFront } from "@/state/alerts/workflows";
 import { getIsOnline } from "@/state/network/selectors";
@@ -51,6 +52,12 @@ function* settle(pin: Secret, isTaken: boolean) {
   return isLast;
 }
 
+/** On its own page, the form says what hasn't been saved. */
+function* tell(hasFailed: boolean, page?: string) {
+  if (!hasFailed) yield* put(requestAlert({ type: alertTypes.SUCCESS, text: pinMessages.pinChanged }));
+  else if (page !== corvelNavigate.currentPage) yield* put(requestErrorAlert(pinMessages.pinNotChanged));
+}
+
 export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
   const { pin, confirm, isLocking } = payload;
   if (!pin.equals(confirm)) {
@@ -58,6 +65,7 @@ export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
     yield* put(requestErrorAlert(pinMessages.notMatching));
     return;
   }
+  const page = corvelNavigate.currentPage;
   yield* put(actions.settingPin());
   const storage = yield* selectPinStorage();
   const { pin: old, pinLockEnabled, isForgotten } = storage.readAll();
@@ -70,6 +78,7 @@ export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
   const error = yield* changeAccount(() => pin.reveal(), known);
   yield* settle(pin, !error);
   yield* put(error ? actions.settingPinError(error) : actions.pinSet({ pin }));
+  yield* tell(error !== null, page);
 }
 
 /** Goes on with a new PIN on which the last run has ended too soon, and tells the user which one holds. */
@@ -84,10 +93,5 @@ export function* finishNewPin() {
   // One that was chosen on another phone since then stays in the account.
   const error = yield* changeAccount((held) => (held === old || held === "" ? pin.reveal() : held));
   if (error && isUnanswered(error)) return;
-  if (!(yield* settle(pin, !error))) return;
-  yield* put(
-    error
-      ? requestErrorAlert(pinMessages.pinNotChanged)
-      : requestAlert({ type: alertTypes.SUCCESS, text: pinMessages.pinChanged }),
-  );
+  if (yield* settle(pin, !error)) yield* tell(error !== null);
 }

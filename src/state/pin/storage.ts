@@ -45,5 +45,7 @@ export function pinStorage(username: string) {
     },
     /** Resolves once the last change is on the disk, or can't get there. */
     flush: before.flush,
+    /** Takes over what other windows have changed. */
+    refresh: () => authStore().refresh(),
   };
 }

@@ -48,6 +48,8 @@ function* endExhaustedSession() {
 
 function* countWrongEntry() {
   const storage = yield* selectPinStorage();
+  // Another window may have counted one that this one hasn't heard of yet.
+  yield* call(storage.refresh);
   const count = Number(storage.get("wrongEntries")) + 1;
   storage.set("wrongEntries", count);
   yield* put(actions.wrongPinEntriesCounted(count));
