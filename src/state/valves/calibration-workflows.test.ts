@@ -19,16 +19,19 @@ let store: TestStore;
 let stubborn: string[];
 /** What valves were told, in order. */
 let told: string[];
+/** Until when they take to answer. */
+let answers: Promise<void>;
 /** Told of each alert that the user gets. */
 const alert = vi.fn(function* () {});
 beforeEach(async () => {
   store = await openTestHome(new SimulatedHome().graph.all("elm-road"));
-  [stubborn, told] = [[], []];
+  [stubborn, told, answers] = [[], [], Promise.resolve()];
   alert.mockClear();
   store.platform.answer.mockImplementation(async (request, body) => {
     const [, id] = /POST .*nodes\/trv\/([\w-]+)/.exec(request) ?? [];
     if (!id) return Response.json({});
     told.push(`${id} ${(body as { calibrationStatus: string }).calibrationStatus}`);
+    await answers;
     return Response.json({}, { status: stubborn.includes(id) ? 400 : 200 });
   });
   await store.runWorkflow(startWatcherLists, [
@@ -53,7 +56,7 @@ const report = (id: string, status: string, more: Record<string, unknown> = {}) 
     ),
   );
 
-it("starts the valves of a group that need it, one after another, and tells of a refusal once", async () => {
+it("starts the valves of a group that need it, and tells of a refusal once", async () => {
   stubborn = [WINDOW];
   await run(actions.startTrvCalibration, DOOR);
   expect(told).toEqual([`${WINDOW} CALIBRATING`, `${DOOR} CALIBRATING`]);
@@ -67,6 +70,15 @@ it("starts the valves of a group that need it, one after another, and tells of a
   report(DOOR, "NOT_CALIBRATED");
   await run(actions.startTrvCalibration, DOOR);
   expect(alert).toHaveBeenCalledTimes(2);
+});
+
+it("has told all valves of a group what to do before the first of them answers", async () => {
+  let answer: () => void = () => undefined;
+  answers = new Promise((resolve) => (answer = resolve));
+  const order = run(actions.startTrvCalibration, DOOR);
+  await vi.waitFor(() => expect(told).toHaveLength(2));
+  answer();
+  await order;
 });
 
 it("starts nothing in a group whose valves are all calibrated", async () => {

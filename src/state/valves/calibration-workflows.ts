@@ -1,5 +1,5 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { call, put, select } from "typed-redux-saga";
+import { all, call, put, select } from "typed-redux-saga";
 import { isTold } from "@/api/request";
 import { trv } from "@/nodes/heating/classes";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -27,13 +27,16 @@ interface Order {
   failure: UnknownAction;
 }
 
-/** Gives valves an order, one after another. However many refuse it, the user is told once. */
+/**
+ * Gives valves an order. It goes out to all of them before the first has answered, as the app may be closed by then. However
+ * many refuse it, the user is told once.
+ */
 function* order(ids: readonly string[], { status, onTaken, failure }: Order) {
-  const errors: Error[] = [];
-  for (const id of ids) {
-    const [, error] = yield* call(handlePatchProduct, { calibrationStatus: status }, trv.TYPE_NAME, id);
-    if (error) errors.push(error);
-    for (const action of error ? [failure] : onTaken(id)) yield* put(action);
+  const state = { calibrationStatus: status };
+  const answers = yield* all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id)));
+  const errors = answers.flatMap(([, error]) => error ?? []);
+  for (const [place, id] of ids.entries()) {
+    for (const action of answers[place]?.[1] ? [failure] : onTaken(id)) yield* put(action);
   }
   const [first] = errors;
   if (first && !errors.some(isTold)) yield* tellFailure(first, generic.UNEXPECTED_ERROR);
