@@ -27,6 +27,7 @@ import { permissionsSagas } from "./permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
+import { chosenTipsHomeSagas } from "./schedule-assist/home-watcher";
 import { securitySagas } from "./security/workflows";
 import { holdSession } from "./session-start";
 import { siriShortcutsHomeSagas } from "./siri-shortcuts/home-watcher";
@@ -68,6 +69,7 @@ const homeWatcherLists = [
   dripCheckSagas,
   arrivalHomeSagas,
   siriShortcutsHomeSagas,
+  chosenTipsHomeSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */

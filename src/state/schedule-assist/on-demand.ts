@@ -11,6 +11,7 @@ export default {
       actions.startHeatingCostScheduleCostCalculation,
       actions.startHeatingCostScheduleCostCalculationError,
     ),
+    actions.applyKeptTips,
     actions.toggleHeatingScheduleAssistTipEnabledState,
   ],
   load: async () => (await import("./workflows")).scheduleAssistSagas,

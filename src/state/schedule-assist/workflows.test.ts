@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, vi } from "vitest";
 import { APIError } from "@/api/request";
 import * as service from "@/api/schedule-costs";
 import { sendNodeUpdate } from "@/channel/node-writes";
@@ -6,10 +6,13 @@ import { weekOf } from "@/nodes/weekly";
 import * as dialogs from "@/phone/dialogs";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { getHeatingScheduleById } from "@/state/heating-control/zone-readers";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
+import { chosenTipsHomeSagas } from "./home-watcher";
+import { keptTips } from "./kept-tips";
 import { alertMessages, applyingMessages } from "./messages";
 import { getHeatingCostState, getHeatingScheduleCostStatus, getIsOutdated } from "./selectors";
 import { scheduleAssistSagas } from "./workflows";
@@ -32,11 +35,16 @@ const state = () => getHeatingCostState(store.getState());
 const heldWeek = () => getHeatingScheduleById(store.getState(), zone);
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
-beforeEach(async () => {
-  vi.spyOn(dialogs, "showDialog").mockResolvedValue(0);
+async function startSession() {
   store = await openTestHome();
   store.setChannel(true);
-  void store.runWorkflow(startWatcherLists, [scheduleAssistSagas]);
+  store.dispatch(receiveNodesSuccess({ userData: { user: { id: "owner" } } }));
+  void store.runWorkflow(startWatcherLists, [scheduleAssistSagas, chosenTipsHomeSagas]);
+}
+
+beforeEach(async () => {
+  vi.spyOn(dialogs, "showDialog").mockResolvedValue(0);
+  await startSession();
 });
 
 /** What the service answers to the requests for a status, one after another. The last one stays. */
@@ -127,6 +135,35 @@ it("makes the chosen variation the week of the zone", async () => {
   expect(state().applied?.reference).toBe("1");
   // The tips are still those of this zone.
   expect(getIsOutdated(store.getState(), zone)).toBe(false);
+});
+
+describe("when the app has ended before a zone followed the chosen tips", () => {
+  beforeEach(async () => {
+    await readCosts();
+    const read = vi.mocked(service.fetchHomeScheduleVariation);
+    const tellWeek = read.getMockImplementation();
+    read.mockReturnValue(new Promise(() => undefined));
+    store.dispatch(actions.getHeatingScheduleCostVariationAndApply(zone));
+    if (tellWeek) read.mockImplementation(tellWeek);
+  });
+
+  it("has it follow them in the next session, and once", async () => {
+    await startSession();
+    expect(heldWeek()).not.toEqual(chosen);
+    await vi.waitFor(() => expect(heldWeek()).toEqual(chosen));
+    await vi.waitFor(() => expect(getToasts(store.getState())).toHaveLength(1));
+    vi.mocked(service.fetchHomeScheduleCosts).mockClear();
+    await startSession();
+    expect(service.fetchHomeScheduleCosts).not.toHaveBeenCalled();
+  });
+
+  it("leaves it as it is if there are other tips by then", async () => {
+    vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(answer(weekAt(25)));
+    await startSession();
+    await vi.waitUntil(() => state().calculatedWeek);
+    await vi.waitFor(() => expect(keptTips("owner").get()).toBeUndefined());
+    expect(heldWeek()).toEqual(weekAt(18));
+  });
 });
 
 it.each([

@@ -15,13 +15,17 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { run } from "@/state/operations";
 import { getScheduleConfig } from "@/state/schedules/config";
 import { saveSchedule } from "@/state/schedules/save";
+import { getUserId } from "@/state/user/selectors";
+import { refreshHome } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
+import { keptTips } from "./kept-tips";
 import { alertMessages, applyingMessages } from "./messages";
 import { readScheduleCosts, switchTip } from "./savings";
 import {
+  getHeatingCostState,
   getHeatingScheduleCostSummary,
   getHeatingScheduleCosts,
   getHeatingScheduleCostVariation,
@@ -156,9 +160,7 @@ function* fetchChosenWeek(id: string) {
   return week;
 }
 
-export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
-  payload: { id },
-}: ReturnType<typeof actions.getHeatingScheduleCostVariationAndApply>) {
+function* applyChosenTips(id: string) {
   try {
     const week = yield* call(fetchChosenWeek, id);
     // The calculation may be a newer one than that on view, for another zone.
@@ -183,12 +185,45 @@ export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
   }
 }
 
+export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
+  payload: { id },
+}: ReturnType<typeof actions.getHeatingScheduleCostVariationAndApply>) {
+  const kept = keptTips(yield* select(getUserId));
+  const { scheduleAssistSummary: summary, calculatedWeek } = yield* select(getHeatingCostState);
+  if (summary && calculatedWeek) {
+    kept.set({ homeId: yield* select(getCurrentHomeId), id, summary, calculatedWeek });
+  }
+  yield* call(applyChosenTips, id);
+  kept.clear();
+}
+
+/** Puts tips into force that an earlier session hasn't, unless they are about another week than the zone has by now. */
+export function* applyKeptTipsSaga({ payload: tips }: ReturnType<typeof actions.applyKeptTips>) {
+  yield* call(refreshHome);
+  yield* put(actions.getHeatingCostScheduleCostStatus());
+  const { type } = yield* take([
+    actions.getHeatingCostScheduleCostStatusSuccess.type,
+    actions.getHeatingCostScheduleCostStatusError.type,
+  ]);
+  const isThere = tips.homeId === (yield* select(getCurrentHomeId));
+  // The next session tries again.
+  if (!isThere || type === actions.getHeatingCostScheduleCostStatusError.type) return;
+  const { calculatedWeek } = yield* select(getHeatingCostState);
+  if (!calculatedWeek || !isSameWeek(calculatedWeek, tips.calculatedWeek)) {
+    keptTips(yield* select(getUserId)).clear();
+    return;
+  }
+  yield* put(actions.updateHeatingScheduleCostSummaryComplete(tips.summary));
+  yield* put(actions.getHeatingScheduleCostVariationAndApply({ id: tips.id }));
+}
+
 export const scheduleAssistSagas = [
   watchEvery(actions.getHeatingCostScheduleCostStatus, getHeatingScheduleCostStatusSaga),
   watchEvery(
     actions.getHeatingScheduleCostVariationAndApply,
     getHeatingScheduleCostVariationAndApplyScheduleSaga,
   ),
+  watchEvery(actions.applyKeptTips, applyKeptTipsSaga),
   watchEvery(actions.getHeatingScheduleCostVariation, getHeatingScheduleCostVariationSaga),
   watchEvery(actions.startHeatingCostScheduleCostCalculation, startScheduleCostCalculationsSaga),
   watchEvery(actions.toggleHeatingScheduleAssistTipEnabledState, toggleHeatingScheduleCostTipEnabledSaga),
