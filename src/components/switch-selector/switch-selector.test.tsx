@@ -26,6 +26,12 @@ test("a segment acts once its highlight has arrived, and once for a finger, a ke
   expect(onPress.mock.calls).toEqual([[1]]);
   touch(screen.getByRole("button", { name: "Off. 2 of 2, selected" }));
   expect(onPress).toHaveBeenCalledTimes(2);
+
+  fireEvent.click(screen.getByRole("button", { name: /^Manual/ }));
+  // The app is closed while it still slides.
+  act(() => void window.dispatchEvent(new Event("pagehide")));
+  expect(onPress.mock.calls).toEqual([[1], [1], [0]]);
+  window.dispatchEvent(new Event("pageshow"));
 });
 
 test("a touch shows at once, and chooses nothing when it turns into a swipe", () => {

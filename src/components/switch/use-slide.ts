@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from "react";
+import { onPageEnd } from "@/phone/page-end";
 
 export const SLIDE_MS = 100;
 
@@ -19,7 +20,14 @@ function endSlide(running: RefObject<Slide | undefined>, isFinished: boolean): v
 export function useSlide(start: number) {
   const [target, setTarget] = useState(start);
   const running = useRef<Slide | undefined>(undefined);
-  useEffect(() => () => endSlide(running, false), []);
+  useEffect(() => {
+    const end = () => endSlide(running, false);
+    const unfollow = onPageEnd(end);
+    return () => {
+      unfollow();
+      end();
+    };
+  }, []);
 
   const slideTo = (index: number, onEnd: Slide["onEnd"]) => {
     endSlide(running, false);
