@@ -2,6 +2,7 @@ import { encodeState } from "@/nodes/encode";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
 import { type Change, change } from "@/state/nodes/change";
+import { selectAllNodes } from "@/state/nodes/selectors";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -45,18 +46,21 @@ const write =
   };
 
 /** What is to follow its week again does so at once, unless the user has changed it since by hand. */
-function followWeek(id: string, wanted: BulbChange): Change {
+function followWeek(id: string, wanted: BulbChange) {
   const changesBefore = changesByHand.get(id);
-  return (dispatch, getState) => {
+  return (state: RootState): BulbChange => {
     const isUntouched = changesByHand.get(id) === changesBefore;
-    const event = isUntouched ? getCurrentSchedule(getState(), id) : undefined;
-    return dispatch(write(id, { ...wanted, ...event?.value }));
+    const event = isUntouched ? getCurrentSchedule(state, id) : undefined;
+    return { ...wanted, ...event?.value };
   };
 }
 
 export function changeBulb(id: string, wanted: BulbChange): Change {
-  if (wanted.mode === "SCHEDULE") return inTurn(id, followWeek(id, wanted));
-  if (wanted.mode || wanted.schedule) return inTurn(id, write(id, wanted));
+  if (wanted.mode || wanted.schedule) {
+    const complete = wanted.mode === "SCHEDULE" ? followWeek(id, wanted) : () => wanted;
+    const encode = (state: RootState) => encodeBulb(state, id, complete(state), selectAllNodes(state));
+    return inTurn(id, (dispatch, getState) => dispatch(write(id, complete(getState()))), encode);
+  }
   changesByHand.set(id, (changesByHand.get(id) ?? 0) + 1);
   return write(id, wanted);
 }

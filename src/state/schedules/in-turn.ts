@@ -1,8 +1,9 @@
 import { findScheduleNode } from "@/nodes/scheduler";
 import { type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
 import { orAtPageEnd } from "@/state/at-page-end";
-import type { Operation } from "@/state/nodes/commit";
+import { commit, type Operation } from "@/state/nodes/commit";
 import { selectAllNodes } from "@/state/nodes/selectors";
+import type { RootState } from "@/state/root-reducer";
 
 const PAUSE_MS = 200;
 const LONGEST_WAIT_MS = 10_000;
@@ -26,15 +27,24 @@ export const waitForScheduler =
 
 const lastChanges = new Map<string, Promise<unknown>>();
 
+/** A scheduler that is to be created may be on its way already, and would be there twice. */
+const sendInLastMoment =
+  (encode: (state: RootState) => NodeUpdate[]): Operation<void> =>
+  async (dispatch, getState) => {
+    const updates = encode(getState());
+    if (!updates.every(({ type }) => type === updateTypes.NODE_UPDATE)) return;
+    await dispatch(commit(updates, { shouldInvalidateCache: false, isTogether: true, isQuiet: true }));
+  };
+
 /**
- * Changes to a product's week, and to whether it follows that, go one after another: each builds on the one before. One
- * whose turn hasn't come when the page ends is sent by `inLastMoment`.
+ * Changes to a product's week, and to whether it follows that, go one after another: each builds on the one before. Of one
+ * whose turn hasn't come when the page ends, `encode` says what is sent then.
  */
 export const inTurn =
-  <T>(id: string, change: Operation<T>, inLastMoment?: Operation<unknown>): Operation<T> =>
+  <T>(id: string, change: Operation<T>, encode?: (state: RootState) => NodeUpdate[]): Operation<T> =>
   (dispatch) => {
     const earlier = Promise.resolve(lastChanges.get(id));
-    const send = () => void (inLastMoment && dispatch(inLastMoment).catch(() => undefined));
+    const send = () => void (encode && dispatch(sendInLastMoment(encode)).catch(() => undefined));
     const own = orAtPageEnd(earlier, send).then(() => dispatch(change));
     lastChanges.set(id, own);
     return own;

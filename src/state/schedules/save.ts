@@ -1,14 +1,13 @@
 import isEqual from "lodash/isEqual";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
-import { updateTypes } from "@/nodes/types";
 import type { WeeklySchedule } from "@/nodes/weekly";
 import { realNow } from "@/phone/clock";
 import { dismissAllAlerts, requestErrorAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import type { Change } from "@/state/nodes/change";
-import { commit, type Operation } from "@/state/nodes/commit";
+import { commit } from "@/state/nodes/commit";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -90,15 +89,6 @@ const write =
     }
   };
 
-/** A week that has to be created may be on its way already, and would be there twice. */
-const writeInLastMoment =
-  (id: string, changes: ScheduleChanges): Operation<void> =>
-  async (dispatch, getState) => {
-    const updates = encodeChanges(getState(), id, changes);
-    if (!updates.every(({ type }) => type === updateTypes.NODE_UPDATE)) return;
-    await dispatch(commit(updates, { shouldInvalidateCache: false, isTogether: true, isQuiet: true }));
-  };
-
 /** Puts changed days into the week of a product, and resolves to whether the home has taken them. */
 export const saveSchedule = (id: string, changes: ScheduleChanges): Change =>
-  inTurn(id, write(id, changes, realNow()), writeInLastMoment(id, changes));
+  inTurn(id, write(id, changes, realNow()), (state) => encodeChanges(state, id, changes));
