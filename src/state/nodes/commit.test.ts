@@ -231,6 +231,19 @@ describe("a value that is written whole", () => {
     expect(vi.mocked(sendNodeUpdate).mock.lastCall?.[1][0]?.value).toEqual(links("b", "d", "c"));
   });
 
+  it("is written as the phone knows it when it changes as the page goes", async () => {
+    const { platform } = store;
+    let answer: (response: Response) => void = () => undefined;
+    platform.readNodes.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    window.dispatchEvent(new Event("pagehide"));
+    const change = addLink();
+    await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledOnce());
+    expect(JSON.stringify(platform.writeNode.mock.lastCall)).toContain(JSON.stringify(links("a", "b", "c")));
+    window.dispatchEvent(new Event("pageshow"));
+    answer(Response.json({ nodes: holding(3000, "a", "b") }));
+    expect(await change).toEqual([{}]);
+  });
+
   it("is left alone when the home can't say what it holds, and the user is told", async () => {
     store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));
     expect(await addLink()).toEqual([{ error: expect.any(Error) }]);
@@ -330,6 +343,21 @@ describe("without an answer", () => {
     window.dispatchEvent(new Event("pageshow"));
     answer();
     await Promise.all(changes);
+  });
+
+  it("has a node created that waits for its turn when the page goes, and only once", async () => {
+    const { dispatch, platform } = store;
+    let answer: () => void = () => undefined;
+    vi.mocked(sendNodeUpdate).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    platform.answer.mockImplementation(async () => Response.json({ nodes: [{ id: "new-group" }] }));
+    const change = dispatch(commit([...encodeTarget(25), mordellNodeCreate({ nodeType: "group" })]));
+    window.dispatchEvent(new Event("pagehide"));
+    const creations = () => platform.answer.mock.calls.filter(([request]) => request.startsWith("POST"));
+    await vi.waitFor(() => expect(creations()).toHaveLength(1));
+    window.dispatchEvent(new Event("pageshow"));
+    answer();
+    expect(await change).toEqual([{}, { caretakerId: "new-group" }]);
+    expect([creations().length, vi.mocked(sendNodeCreation).mock.calls.length]).toEqual([1, 0]);
   });
 
   it("sends changes and deletions over HTTP when the page goes", async () => {

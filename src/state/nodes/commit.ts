@@ -184,24 +184,34 @@ const sendDeletion =
     }
   };
 
-/** The hub creates the node and reports it over the channel. Without the channel, the home is read again. */
-const transmitCreation =
+/** Without the channel nobody reports the new node, so the home is read again. */
+const createOverHttp =
   (homeId: string, node: NewNode): Operation<ItemResult> =>
-  async (dispatch, getState) => {
-    if (isChannelOf(getState(), homeId)) {
-      return { caretakerId: await (await loadChannel()).sendNodeCreation(node) };
-    }
+  async (dispatch) => {
     const { id } = await settle(dispatch(createNodeOverHttp.initiate({ homeId, node }, { track: false })));
     dispatch(nodeRequested(id));
     return { caretakerId: id };
   };
 
-const sendCreation =
-  (node: NewNode) =>
-  (homeId: string): Operation<ItemResult> =>
-  (dispatch) => {
-    const send = () => dispatch(transmitCreation(homeId, node));
-    return dispatch(deliverCreation(homeId, node, send, (caretakerId): ItemResult => ({ caretakerId })));
+const createNode =
+  (node: NewNode, after: Promise<unknown>, { homeId: ofHome }: UpdateOptions): Operation<ItemResult> =>
+  (dispatch, getState) => {
+    const homeId = ofHome ?? getCurrentHomeId(getState());
+    /** Asked twice, the home would make two. */
+    let request: Promise<ItemResult> | undefined;
+    const transmitCreation = async () => {
+      const writes = isChannelOf(getState(), homeId) ? await loadChannel() : undefined;
+      request ??= writes
+        ? writes.sendNodeCreation(node).then((caretakerId) => ({ caretakerId }))
+        : dispatch(createOverHttp(homeId, node));
+      return request;
+    };
+    const send = () => deliverCreation(homeId, node, transmitCreation, (caretakerId) => ({ caretakerId }));
+    const sendAtOnce = () => {
+      request ??= dispatch(createOverHttp(homeId, node));
+      request.catch(() => undefined);
+    };
+    return orAtPageEnd(dispatch(showAndSend([], send, after, homeId)), sendAtOnce);
   };
 
 const loadCameras = () =>
@@ -262,7 +272,7 @@ const commitItem =
           return {};
         }
         case updateTypes.NODE_CREATE:
-          return await dispatch(showAndSend([], sendCreation(item.payload), after));
+          return await dispatch(createNode(item.payload, after, options));
         case updateTypes.CAMERA_UPDATE:
           return await dispatch(writeCamera(item.payload, after, options));
       }

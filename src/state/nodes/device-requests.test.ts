@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import type { RequestResult } from "@/api/request";
 import { connectSession, session } from "@/api/session-access";
+import { linksEncoders } from "@/nodes/encoders";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getStateForProduct } from "@/state/products/selectors";
-import { deleteDevice, getDevices, patchProduct } from "./device-requests";
+import { askPlatform, deleteDevice, deliverOnPresent, getDevices, patchProduct } from "./device-requests";
 import { openTestHome, type TestStore } from "./test-store";
 
 const ZONE = "zone1-heating";
@@ -56,6 +58,24 @@ it("sends again to the home in which it was pressed, whichever home shows by the
   await store.runWorkflow(patchProduct, { target: 25 }, "heating", ZONE);
   const requests = answer.mock.calls.map(([request]) => request);
   expect(requests).toEqual(Array(2).fill(`POST /nodes/heating/${ZONE}?homeId=home`));
+});
+
+it("changes a whole value as the phone knows it when the page goes before the home has told it", async () => {
+  const links = [{ boundNode: "a", bindingGroupId: "consumers" }];
+  const change = { id: ZONE, updates: [linksEncoders.links(links)] };
+  let answer: () => void = () => undefined;
+  store.platform.readNodes.mockReturnValue(
+    new Promise((resolve) => (answer = () => resolve(Response.json({ nodes: testHome() })))),
+  );
+  const send = vi.fn(async (): Promise<RequestResult<unknown>> => [{}, null, new Response()]);
+  const sent = store.dispatch(askPlatform([change], deliverOnPresent([change], testHome(), send)));
+  await vi.waitFor(() => expect(store.platform.readNodes).toHaveBeenCalledWith(ZONE));
+  expect(send).not.toHaveBeenCalled();
+  window.dispatchEvent(new Event("pagehide"));
+  expect(send.mock.calls).toEqual([[[change], "home"]]);
+  window.dispatchEvent(new Event("pageshow"));
+  answer();
+  expect(await sent).toBeNull();
 });
 
 it("deletes several devices with one request", async () => {

@@ -12,6 +12,7 @@ import { encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/
 import { findById } from "@/nodes/lookups";
 import type { DeviceItem, Node, NodeChange, NodeUpdate } from "@/nodes/types";
 import type { AlertText } from "@/state/alerts/actions";
+import { orAtPageEnd } from "@/state/at-page-end";
 import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
@@ -99,12 +100,11 @@ export const deliverOnPresent =
   ): Send =>
   (homeId, revise, requestId) =>
   async (dispatch) => {
-    const present = await Promise.all(
-      changes.map((change) => {
-        const base = findById(change.id, nodes);
-        return base ? dispatch(freshen(homeId, change, base)) : change;
-      }),
-    );
+    const reads = changes.map(async (change) => {
+      const base = findById(change.id, nodes);
+      return base ? dispatch(freshen(homeId, change, base)) : change;
+    });
+    const present = await orAtPageEnd(Promise.all(reads), () => void send(changes, homeId));
     for (const change of present) revise(change);
     await dispatch(deliver(homeId, present, requestId, (latest) => dataOf(send(latest, homeId))));
   };
