@@ -64,14 +64,27 @@ async function pressEarly(page: Page, name: string, role: "link" | "button" | "t
   goOn();
 }
 
-/** By then the next launch has its picture. */
-const PICTURE_KEPT_MS = 3000;
+/** Turns to something else and back, as that keeps the picture for the next launch, until it shows this. */
+async function keepPicture(page: Page, name: string) {
+  const turnAway = () => {
+    for (const value of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", { value, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }
+  };
+  await expect
+    .poll(async () => {
+      await page.evaluate(turnAway);
+      return page.evaluate<string>(readPhone);
+    })
+    .toContain(`aria-label=\\"${name}`);
+}
 
 it("opens what is pressed before the home stands there, but switches nothing", async () => {
   const { page } = phone;
   await signIn(page);
   await see(page, "Downstairs");
-  await page.waitForTimeout(PICTURE_KEPT_MS);
+  await keepPicture(page, "Show as list");
   await pressEarly(page, "Show as list", "button");
   await seeHeading(page, "Devices");
   // Each launch begins with the first page of the grid, and so does its picture.
@@ -93,7 +106,7 @@ it("opens a card and a kind of cards that are pressed before the home stands the
   await card.waitFor();
   await page.reload();
   await card.waitFor();
-  await page.waitForTimeout(PICTURE_KEPT_MS);
+  await keepPicture(page, "Lights");
   await pressEarly(page, "Downstairs", "button");
   await page.getByRole("slider", { name: "Target temperature" }).waitFor();
   await pressEarly(page, "Lights", "button");

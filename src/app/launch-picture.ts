@@ -22,9 +22,9 @@ const PAUSE = 2000;
 
 /** The home whose picture may be kept. There is none of a locked app, nor of one that is just being locked. */
 function getPictured(state: RootState): string | undefined {
-  const isLocked = getIsPinLockEnabled(state) || getSettingPin(state);
-  const isOpen = getIsAppReadyLoggedIn(state) && !getIsDemoMode(state) && !isLocked;
-  return isOpen ? getCurrentHomeId(state) : undefined;
+  // Before the first sign-in there is nothing else in the store.
+  if (!getIsAppReadyLoggedIn(state) || getIsDemoMode(state)) return undefined;
+  return getIsPinLockEnabled(state) || getSettingPin(state) ? undefined : getCurrentHomeId(state);
 }
 
 /**

@@ -15,8 +15,8 @@ interface Press {
 
 /** How far a finger may stray in a press. */
 const SLACK = 10;
-/** What is drawn by then has found its place. */
-const PATIENCE_MS = 2000;
+/** By then also a slow phone has drawn the home. Whoever presses something else meanwhile ends it. */
+const PATIENCE_MS = 10_000;
 
 let last: Press | undefined;
 let deadline: number | undefined;
