@@ -4,9 +4,6 @@ import { home, openDial, openPhones, press, see, seeHeading, signIn, until } fro
 
 const phone = openPhones();
 
-/** The service has its answer by then. */
-const CALCULATION_TIME = 6000;
-
 const calculating = () => phone.page.getByRole("heading", { name: "Calculating schedule cost..." });
 const tip = (name: string) => phone.page.getByRole("switch", { name });
 
@@ -67,6 +64,8 @@ it("has one calculation at a time, and leads to its results from a notification 
   await page.goto(address);
   await signIn(page);
   await press(page, "Allow");
+  // The service goes on calculating for as long.
+  await home.setClock({ speed: 0 });
   await startCalculation();
   await calculating().waitFor();
   await page.goBack();
@@ -74,7 +73,7 @@ it("has one calculation at a time, and leads to its results from a notification 
   await page.getByRole("alertdialog", { name: "Calculation in progress" }).waitFor();
 
   await page.goto("about:blank");
-  await page.waitForTimeout(CALCULATION_TIME);
+  await home.setClock({ now: Date.now() + 60_000, speed: 1 });
   await page.goto(address);
   await press(page, /Your heating costs have been calculated/);
   await tip("Turn it down a degree").click();

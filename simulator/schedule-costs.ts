@@ -6,6 +6,7 @@ import type { Node } from "@/nodes/types";
 import { listDays, type ScheduleEvent, weekOf } from "@/nodes/weekly";
 import type { Account, Home } from "./first-state";
 import { Refusal } from "./router";
+import type { Service } from "./service";
 import type { SessionRoutes } from "./session";
 import type { SimulatedHome } from "./simulated-home";
 
@@ -88,13 +89,11 @@ const combinations = ["000", "100", "010", "001", "110", "101", "111"];
 
 const isWhole = (week: HeatingWeek) => listDays.every((day) => week[day]?.length > 0);
 
-const isRunning = ({ startedAt }: Calculation) => Date.now() < startedAt + DURATION;
-
-function toStatus(calculation: Calculation) {
+function toStatus(calculation: Calculation, now: number) {
   const { startedAt, week } = calculation;
-  const progress = Math.min((Date.now() - startedAt) / DURATION, 1);
+  const progress = Math.min((now - startedAt) / DURATION, 1);
   const document = { progress, referenceSize: tips.length, costs: {}, tips: [] };
-  if (isRunning(calculation)) return { ...document, status: "IN_PROGRESS" };
+  if (progress < 1) return { ...document, status: "IN_PROGRESS" };
   if (!isWhole(week)) return { ...document, status: "COULD_NOT_CALCULATE_COST" };
   return {
     ...document,
@@ -107,9 +106,11 @@ function toStatus(calculation: Calculation) {
 }
 
 /** The service that tells what a week of heating costs, and how it would cost less. */
-export function scheduleCostRoutes(simulated: SimulatedHome): SessionRoutes {
+export function scheduleCosts(simulated: SimulatedHome): Service {
   /** The last one of each home. A reset makes the homes anew, and what was calculated for them is gone. */
   const calculations = new WeakMap<Home, Calculation>();
+  const untold = new Set<Home>();
+  const isRunning = ({ startedAt }: Calculation) => simulated.now() < startedAt + DURATION;
 
   function findHome(account: Account, id: string): Home {
     const home = simulated.homeOf(account, id);
@@ -137,23 +138,20 @@ export function scheduleCostRoutes(simulated: SimulatedHome): SessionRoutes {
     }
   }
 
-  return {
+  const session: SessionRoutes = {
     "PUT /schedule-costs": (account, { body }) => {
       const sent = body as { home: string; frostProtect: number; scheduleSetpoints: HeatingWeek };
       const home = findHome(account, sent.home);
       const last = calculations.get(home);
       if (last && isRunning(last)) throw new Refusal(429, "CALCULATION_IN_PROGRESS");
       const { frostProtect: frostProtection, scheduleSetpoints: week } = sent;
-      const calculation = { accountId: account.id, startedAt: Date.now(), week, frostProtection };
-      calculations.set(home, calculation);
-      setTimeout(() => {
-        if (simulated.homes.includes(home) && isWhole(week)) tellResult(home, week);
-      }, DURATION).unref();
+      calculations.set(home, { accountId: account.id, startedAt: simulated.now(), week, frostProtection });
+      untold.add(home);
     },
 
     "GET /schedule-costs/home/:homeId": (account, { params: { homeId = "" } }) => {
       const calculation = calculations.get(findHome(account, homeId));
-      return calculation ? toStatus(calculation) : { status: "NOT_STARTED", progress: 0 };
+      return calculation ? toStatus(calculation, simulated.now()) : { status: "NOT_STARTED", progress: 0 };
     },
 
     "GET /schedule-costs/reference/:reference": (account, { params: { reference = "" } }) => {
@@ -163,6 +161,19 @@ export function scheduleCostRoutes(simulated: SimulatedHome): SessionRoutes {
         .sort((a, b) => b.startedAt - a.startedAt);
       if (!last || reference.length !== tips.length) throw new Refusal(404, "NOT_FOUND");
       return applyTips(last, reference);
+    },
+  };
+
+  return {
+    session,
+    reset: () => untold.clear(),
+    live() {
+      for (const home of untold) {
+        const calculation = calculations.get(home);
+        if (!calculation || isRunning(calculation)) continue;
+        untold.delete(home);
+        if (isWhole(calculation.week)) tellResult(home, calculation.week);
+      }
     },
   };
 }

@@ -35,7 +35,7 @@ import { customerRoutes, offerRoutes } from "./offers/service";
 import { outsideRoutes } from "./outside/control";
 import { publicRoutes } from "./public-pages";
 import { reportRoutes } from "./report-services";
-import { scheduleCostRoutes } from "./schedule-costs";
+import { scheduleCosts } from "./schedule-costs";
 import { waterRecord } from "./sensors/water";
 import type { Service } from "./service";
 import { serviceStatusRoutes } from "./service-status";
@@ -80,7 +80,7 @@ export function startServices(home: SimulatedHome, server: Server): Service[] {
     { session: alarmHistory(home), routes: keypadRoutes(home) },
     { session: alarmMemberRoutes(home, changes) },
     { session: alertChannelRoutes(home) },
-    { session: scheduleCostRoutes(home) },
+    scheduleCosts(home),
     { session: tankRoutes(home) },
     { session: weatherRoutes(home) },
     { session: troubleshootingRoutes(home) },
