@@ -5,7 +5,7 @@ import { setPin as sendPin } from "@/api/user-service";
 import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
-import { untilInFront } from "@/state/alerts/workflows";
+import { delayInFront, untilInFront } from "@/state/alerts/workflows";
 import { getIsOnline } from "@/state/network/selectors";
 import { accountPlace } from "@/state/user/account-place";
 import { getUserId, getUserPin } from "@/state/user/selectors";
@@ -81,17 +81,21 @@ export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
   yield* tell(error !== null, page);
 }
 
+/** Before the account is asked again, if nobody could tell. */
+const PAUSE = 60_000;
+
 /** Goes on with a new PIN on which the last run has ended too soon, and tells the user which one holds. */
 export function* finishNewPin() {
   yield* waitUntil(getUserId);
   const storage = yield* selectPinStorage();
-  const old = storage.before.get()?.pin;
-  if (old === undefined) return;
-  yield* untilInFront();
-  yield* waitUntil(getIsOnline);
-  const pin = new Secret(storage.get("pin"));
-  // One that was chosen on another phone since then stays in the account.
-  const error = yield* changeAccount((held) => (held === old || held === "" ? pin.reveal() : held));
-  if (error && isUnanswered(error)) return;
-  if (yield* settle(pin, !error)) yield* tell(error !== null);
+  for (let before = storage.before.get(); before; before = storage.before.get()) {
+    yield* untilInFront();
+    yield* waitUntil(getIsOnline);
+    const pin = new Secret(storage.get("pin"));
+    const known = ["", before.pin];
+    // One that was chosen on another phone since then stays in the account.
+    const error = yield* changeAccount((held) => (known.includes(held) ? pin.reveal() : held));
+    if (error && isUnanswered(error)) yield* delayInFront(PAUSE);
+    else if (yield* settle(pin, !error)) yield* tell(error !== null);
+  }
 }
