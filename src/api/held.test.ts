@@ -251,6 +251,24 @@ it("lets the requests of a change wait for each other, but not when the page end
 });
 
 it.each([
+  { who: "hadn't seen it", theirs: { email: false, sms: false }, writes: 2 },
+  { who: "has only taken it back", theirs: OLD, writes: 1 },
+])(
+  "makes a change again that is written over by somebody who $who: $writes writes",
+  async ({ theirs, writes }) => {
+    const { service, place } = openService([]);
+    await changeHeld({ ...place, isShared: true }, sms);
+    service.held = theirs;
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([service.held, service.writes]).toEqual([{ ...theirs, sms: writes === 2 }, writes]);
+    // Whoever does so again wants something else.
+    service.held = theirs;
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(service.writes).toBe(writes);
+  },
+);
+
+it.each([
   { what: "removed", answers: [200], requests: 1 },
   { what: "removed by a request that came twice", answers: [404], requests: 1 },
   { what: "removed, and its answer gets lost", answers: [undefined, 404], requests: 2 },

@@ -5,6 +5,7 @@ import once from "lodash/once";
 import { appInfo } from "@/phone/app-info";
 import { realNow } from "@/phone/clock";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
+import { keepInForce } from "./crossed";
 import { NOT_FOUND } from "./platform-errors";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult } from "./request";
 import { followSession } from "./session-access";
@@ -39,6 +40,8 @@ export interface Place<Held> {
   write: (wanted: Held, before: Held) => Promise<RequestResult<unknown>>;
   /** As the app knows it, for a page that closes before the service has told it. */
   known: Held | undefined;
+  /** Several people choose different parts of it, at times within the same moment. */
+  isShared?: boolean;
 }
 
 /** The changes of a place that haven't ended, in their order. */
@@ -172,9 +175,20 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   return outcome;
 }
 
-interface Try {
-  before: unknown;
-  wanted: unknown;
+const keepInPlace = <Held>(place: Place<Held>, change: Change<Held>, before: Held) =>
+  keepInForce({
+    ...{ name: place.name, before, change },
+    read: async () => (await place.read())[0] ?? undefined,
+    async changeAgain(again) {
+      await changeHeld(place, again);
+      // Pages show what they have read.
+      noteUnknown();
+    },
+  });
+
+interface Try<Held = unknown> {
+  before: Held;
+  wanted: Held;
 }
 
 /** Whether a change that is sent again would undo what somebody else has set since. Each part is looked at by itself. */
@@ -189,10 +203,11 @@ function isOvertaken(first: Try, next: Try): boolean {
 }
 
 async function changeInTurn<Held>(
-  { read, write }: Place<Held>,
+  place: Place<Held>,
   change: Change<Held>,
   queue: Queue<Held>,
 ): Promise<Outcome<Held>> {
+  const { read, write } = place;
   let held: Held | null = null;
   const hold = (now: Held) => {
     held = now;
@@ -211,7 +226,7 @@ async function changeInTurn<Held>(
       throw new Error("A change has to say what is to be. This one would undo itself when it is made again");
     return undefined;
   };
-  let first: Try | undefined;
+  let first: Try<Held> | undefined;
   const send = async () => {
     refuseOthers();
     const before = held as Held;
@@ -236,7 +251,11 @@ async function changeInTurn<Held>(
       isConnectionLost(error) && realNow() < end ? find() : Promise.reject(error as Error),
     );
   try {
-    return [(await findFirst()) ?? (await sendUntilKnown(send, find, { isRefusalFinal: false })), null];
+    const found = await findFirst();
+    if (found !== undefined) return [found, null];
+    const taken = await sendUntilKnown(send, find, { isRefusalFinal: false });
+    if (place.isShared && first) void keepInPlace(place, change, first.before);
+    return [taken, null];
   } catch (error) {
     return [held, error as Error];
   }

@@ -25,6 +25,7 @@ function* changeCircles(
   const place: Place<homeService.Circles> = {
     name: `people told ${mode} ${homeId}`,
     known: (yield* select(getCirclesOfHome, homeId)) ?? undefined,
+    isShared: true,
     read: () => homeService.fetchCircles(homeId),
     write: ({ [mode]: circles = [] }) =>
       homeService.updateCircles(homeId, { home: homeId, homeMode, circles }),

@@ -30,7 +30,7 @@ import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
 import { attemptChange } from "./attempt";
-import { keepInForce } from "./crossed-changes";
+import { keepListsInForce } from "./crossed-changes";
 import { deliver, deliverCreation, freshen, getNode, joinChanges, onPresent, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 import { findNode, showAndSend, type Write } from "./show-and-send";
@@ -135,7 +135,7 @@ const writeNode =
         );
         const writeAgain = (payload: NodeChange) =>
           commit([{ type: updateTypes.NODE_UPDATE, payload }], { homeId });
-        void dispatch(keepInForce(homeId, change, before, writeAgain)).catch(() => undefined);
+        void dispatch(keepListsInForce(homeId, change, before, writeAgain)).catch(() => undefined);
         return {};
       };
     const sendAtOnce = () => void dispatch(sendInLastMoment(home, wanted, base));

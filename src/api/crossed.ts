@@ -1,0 +1,53 @@
+import isEqual from "lodash/isEqual";
+import { realNow } from "@/phone/clock";
+import { followSession } from "./session-access";
+
+// What is written whole may be changed by two people within a moment. The later one then writes what there was before either
+// of them, with their own change alone. So the phone that was written over makes its change again.
+
+/** As long as it may take until two changes that have crossed are known. */
+const MOMENT = 2000;
+
+interface Own<Held> {
+  before: Held;
+  change: (held: Held) => Held;
+  at: number;
+}
+
+/** What this phone has made last of each value. */
+// biome-ignore lint/suspicious/noExplicitAny: each name stands for one value, and so for one type
+const latest = new Map<string, Own<any>>();
+
+/** What is being made again. Once is enough: two who want opposite things would go on for ever. */
+const repeated = new Set<string>();
+
+interface Made<Held> extends Omit<Own<Held>, "at"> {
+  name: string;
+  /** Answers nothing if that can't be told. */
+  read: () => Promise<Held | undefined>;
+  changeAgain: (change: (held: Held) => Held, held: Held) => Promise<unknown>;
+}
+
+/** Looks a moment after a change whether it is still in force. `before` is what there was when it was sent. */
+export async function keepInForce<Held>({ name, read, changeAgain, ...made }: Made<Held>): Promise<void> {
+  if (repeated.has(name)) return;
+  const isSameSession = followSession();
+  const known: Own<Held> | undefined = latest.get(name);
+  const earlier = known && realNow() - known.at < MOMENT ? known : undefined;
+  const own: Own<Held> = {
+    before: earlier ? earlier.before : made.before,
+    change: earlier ? (held) => made.change(earlier.change(held)) : made.change,
+    at: realNow(),
+  };
+  latest.set(name, own);
+  await new Promise((resolve) => setTimeout(resolve, MOMENT));
+  // On a phone that has slept meanwhile, others have seen the change long since.
+  const isOver = () => latest.get(name) !== own || realNow() - own.at > 2 * MOMENT || !isSameSession();
+  if (isOver()) return;
+  const held = await read();
+  // Whoever has changed nothing else has seen the change, and taken it back.
+  if (held === undefined || isOver() || isEqual(held, own.before)) return;
+  if (isEqual(own.change(held), held)) return;
+  repeated.add(name);
+  await changeAgain(own.change, held).finally(() => repeated.delete(name));
+}
