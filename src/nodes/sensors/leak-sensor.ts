@@ -4,10 +4,12 @@ import { nodeClass } from "../classes";
 import { deviceManagementEncoders, encodersOf } from "../encoders";
 import * as features from "../features";
 import { nodeAndBoundNodes } from "../lookups";
+import { presentValue } from "../nodes-adapter";
 import { type Capability, type Profile, sortOrders, typeNames } from "../profile";
 import { readAll } from "../read-all";
 import { physicalDeviceReaders, readersOf } from "../readers";
 import { ifWhole, stateEncoder } from "../state-encoder";
+import type { Node } from "../types";
 
 export const leakSensor = nodeClass("water.leak.detector", {
   productType: "LEAK_DETECTOR",
@@ -78,13 +80,28 @@ export const leakSensorProduct: Profile = {
   }),
 };
 
-export const encodeLeakSensor = stateEncoder<{
-  /** How long water must flow, or drip, before there is an alert. */
+/** How long water must flow, or drip, before there is an alert. */
+export interface LeakDurations {
+  /** In minutes. */
   minDuration?: number;
+  /** In hours. */
   lowLeakSuppressionDuration?: number;
-  override?: LeakAnswer;
-  name?: string;
-}>({
+}
+
+/** The durations that the home holds or has accepted, not those that it is still asked for. */
+export const presentDurations = (node: Node): LeakDurations => ({
+  minDuration: wholeNumber(presentValue(node, configurationEncoders.minimumLeakDuration(undefined))),
+  lowLeakSuppressionDuration: wholeNumber(
+    presentValue(node, configurationEncoders.lowLeakSuppressionDuration(undefined)),
+  ),
+});
+
+export const encodeLeakSensor = stateEncoder<
+  LeakDurations & {
+    override?: LeakAnswer;
+    name?: string;
+  }
+>({
   minDuration: ifWhole(configurationEncoders.minimumLeakDuration),
   lowLeakSuppressionDuration: ifWhole(configurationEncoders.lowLeakSuppressionDuration),
   override: (answer) => answerEncoders[answers[answer]]?.(now()),

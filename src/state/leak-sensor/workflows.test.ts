@@ -3,6 +3,7 @@ import type { StreamEvent } from "@/api/event-streams";
 import * as dialogs from "@/phone/dialogs";
 import { LEAK_SENSOR_LOW_FLOW_FEATURE_ALERT } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { switchHome } from "@/state/homes/actions";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getLowLeakDurationWithNoFallback, getMinimumDuration } from "@/state/products/selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -137,6 +138,37 @@ it("writes both durations one after the other, so that neither is lost", async (
     { minDuration: 30, lowLeakSuppressionDuration: 24 },
     { minDuration: 30, lowLeakSuppressionDuration: 48 },
   ]);
+});
+
+it("sends both durations that were chosen right before the page ends", async () => {
+  await open();
+  const nodes = await (await store.platform.readNodes("home")).json();
+  store.platform.readNodes.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    return Response.json(nodes);
+  });
+  const ended = vi.fn();
+  store.dispatch(actions.setHighWaterNotification({ deviceId: id, minDuration: 30, onEnd: ended }));
+  store.dispatch(
+    actions.setLowWaterNotification({ deviceId: id, lowLeakSuppressionDuration: 48, onEnd: ended }),
+  );
+  window.dispatchEvent(new Event("pagehide"));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(requests("nodes/leakdetector").map(([, body]) => body)).toEqual([
+    { minDuration: 30, lowLeakSuppressionDuration: 48 },
+  ]);
+  window.dispatchEvent(new Event("pageshow"));
+  await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(2));
+});
+
+it("saves a duration in its own home when the user goes on to another one", async () => {
+  await open();
+  store.dispatch(actions.setHighWaterNotification({ deviceId: id, minDuration: 30 }));
+  store.dispatch(switchHome({ homeId: "other", shouldToggleSecurity: false }));
+  await vi.waitFor(() => expect(requests("nodes/leakdetector")).toHaveLength(1));
+  const [request, body] = requests("nodes/leakdetector")[0] ?? [];
+  expect(request).toMatch(/homeId=home$/);
+  expect(body).toEqual({ minDuration: 30, lowLeakSuppressionDuration: 24 });
 });
 
 it("keeps the duration that another phone has changed since", async () => {

@@ -16,10 +16,7 @@ import {
 } from "@/state/devices/field-selectors";
 import { dayKeyOf } from "@/state/event-logs/days";
 import { canRead, readEvents } from "@/state/event-logs/workflows";
-import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
-import { readNodeAgain } from "@/state/nodes/delivery";
-import { patchNode } from "@/state/nodes/device-requests";
 import { GET_PRODUCTS_INTERVAL } from "@/state/nodes/poll-workflows";
 import { run } from "@/state/operations";
 import { getProducts } from "@/state/products/actions";
@@ -30,9 +27,10 @@ import {
 } from "@/state/products/selectors";
 import { handleConnectionError } from "@/state/troubleshooting/connection-error";
 import { waitUntil } from "@/state/waiting";
-import { watchInTurn, watchLatest } from "@/state/workflow-runner";
+import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
+import { changeDurations } from "./durations";
 import { decodeInsights } from "./insights";
 import { dripCheckMessages } from "./messages";
 import { getEntry, getHasLoadFailed } from "./selectors";
@@ -113,30 +111,14 @@ export function* loadInsightsSaga({ payload }: ReturnType<typeof actions.loadIns
   }
 }
 
-// How long water may flow. Both durations are always written, so saves come in turn, and each finds what the last has left.
-
-/** Another phone may have changed the other duration since the home was read. */
-function* readSensor(id: string) {
-  try {
-    yield* run(readNodeAgain(yield* select(getCurrentHomeId), id));
-  } catch {
-    // The write will tell.
-  }
-}
-
-const writeDurations = (
-  id: string,
-  durations: { minDuration?: number; lowLeakSuppressionDuration: number },
-) => call(patchNode, durations, typeNames.LEAK_SENSOR, id, { isQuiet: true });
+// How long water may flow.
 
 export function* setHighWaterNotificationSaga({
   payload,
 }: ReturnType<typeof actions.setHighWaterNotification>) {
   const { deviceId, minDuration, onEnd } = payload;
   if (!deviceId) return;
-  yield* readSensor(deviceId);
-  const lowLeakSuppressionDuration = yield* select(getLowLeakSuppressionDuration, { id: deviceId });
-  const [, error] = yield* writeDurations(deviceId, { minDuration, lowLeakSuppressionDuration });
+  const [, error] = yield* run(changeDurations(deviceId, { minDuration }));
   const held = yield* select(getMinimumDuration, { id: deviceId });
   yield* put(actions.receiveHighWaterNotification({ deviceId, minDuration: error ? held : minDuration }));
   if (!error) onEnd?.(true);
@@ -153,9 +135,7 @@ export function* setLowWaterNotificationSaga({
 }: ReturnType<typeof actions.setLowWaterNotification>) {
   const { deviceId, lowLeakSuppressionDuration, onEnd, isUnasked = false } = payload;
   if (!deviceId) return;
-  yield* readSensor(deviceId);
-  const minDuration = yield* select(getMinimumDuration, { id: deviceId });
-  const [response, error] = yield* writeDurations(deviceId, { minDuration, lowLeakSuppressionDuration });
+  const [response, error] = yield* run(changeDurations(deviceId, { lowLeakSuppressionDuration }));
   const held = yield* select(getLowLeakDurationWithNoFallback, { id: deviceId });
   const saved = error ? held : lowLeakSuppressionDuration;
   yield* put(actions.receiveLowWaterNotification({ deviceId, lowLeakSuppressionDuration: saved, response }));
@@ -168,14 +148,6 @@ export function* setLowWaterNotificationSaga({
       () => onEnd?.(false),
     );
   }
-}
-
-type Save =
-  ReturnType<typeof actions.setHighWaterNotification> | ReturnType<typeof actions.setLowWaterNotification>;
-
-function* saveSaga(action: Save) {
-  if (actions.setHighWaterNotification.match(action)) yield* call(setHighWaterNotificationSaga, action);
-  else yield* call(setLowWaterNotificationSaga, action);
 }
 
 /** Has the home's first sensor look out for steady drips, if nobody has ever said how long they may last. */
@@ -208,7 +180,8 @@ export const leakSensorSagas = [
   watchLatest(actions.leakSensorLoadSelectedDayEvents, loadSelectedDayEventsSaga),
   watchLatest(actions.loadEvents, loadLeakSensorPageSaga),
   watchLatest(actions.loadInsights, loadInsightsSaga),
-  watchInTurn<Save>([actions.setHighWaterNotification, actions.setLowWaterNotification], saveSaga),
+  watchEvery(actions.setHighWaterNotification, setHighWaterNotificationSaga),
+  watchEvery(actions.setLowWaterNotification, setLowWaterNotificationSaga),
   watchLatest(actions.handleLowFlowFeatureNotification, getLeakSensorState),
   watchLatest(actions.handleLowFlowFeatureOfflineNotification, tellOfOfflineSensor),
 ];

@@ -173,7 +173,7 @@ export const getIsHublessCustomer = createSelector(
 // Leak sensors.
 
 /** What a sensor is given that has no setting of its own yet. */
-const DEFAULT_LOW_LEAK_DURATION = 24;
+export const DEFAULT_LOW_LEAK_DURATION = 24;
 
 export const getMinimumDuration = productState("minDuration", undefined);
 export const getLowLeakDurationWithNoFallback = productState("lowLeakSuppressionDuration", undefined);
