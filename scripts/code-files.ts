@@ -64,6 +64,7 @@ const NEXT: Record<string, Roots> = {
     /^state\/(energy-tariffs|firmware-update|heating-alerts|offers|troubleshooting)\/workflows\.ts$/,
     "state/later-workflows.ts",
     "state/cameras/decorate-camera-nodes.ts",
+    "state/cameras/write-settings.ts",
     "state/config/countries.ts",
     "state/phone-permissions/phone-state.ts",
   ],

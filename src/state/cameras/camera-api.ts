@@ -8,6 +8,7 @@ import {
   settingsDocument,
   type ZoneSettings,
 } from "@/api/camera-settings";
+import { dataOf } from "@/api/held";
 import { handleApi } from "@/api/request";
 
 export const GET_CAMERA_SETTINGS = "getCameraSettings";
@@ -26,6 +27,14 @@ const baseQuery: BaseQueryFn<SettingsRequest, unknown, Error> = async (request) 
   // What a write answers tells nothing.
   return { data: request.body ? null : data };
 };
+
+/** Of a camera that has none yet, the service may not speak of them. */
+const withZones = (zones: SettingsDocument): SettingsDocument => ({ activityZones: [], ...zones });
+
+/** What a change is made on. The cache could answer with a read that began before the last change. */
+export const readSettings = (id: string) => dataOf(read({ path: settingPaths.all(id) }));
+export const readZones = async (id: string) =>
+  withZones(await dataOf(read({ path: settingPaths.zones(id) })));
 
 /** A camera by its serial number. */
 interface OfCamera {
@@ -47,8 +56,7 @@ export const cameraApi = createApi({
     }),
     [GET_CAMERA_ACTIVITY_ZONES]: build.query<SettingsDocument, string>({
       query: (id) => ({ path: settingPaths.zones(id) }),
-      // Of a camera that has none yet, the service may not speak of them.
-      transformResponse: (zones: SettingsDocument) => ({ activityZones: [], ...zones }),
+      transformResponse: withZones,
       providesTags: tagOf,
     }),
     [SET_CAMERA_SETTINGS]: build.mutation<null, OfCamera & { settings: SettingsDocument }>({

@@ -9,6 +9,7 @@ import type { RootState } from "@/state/root-reducer";
 import { getCurrentScheduleEventFromDate } from "@/state/schedules/events";
 import { waitUntil } from "@/state/waiting";
 import { alone } from "@/state/workflow-runner";
+import { loadCameras } from "./load-cameras";
 import { getAllCameraProducts, getCameraMode, getCameraTimezone } from "./selectors";
 
 /** The modes that their weeks want of cameras at this moment, by the cameras' ids. */
@@ -28,7 +29,7 @@ const READ_PAUSES = [0, 1000, 3000, 10_000];
 
 /** What the camera itself does now is known to its service only. */
 const readMode = alone(function* readMode(id: string, wanted: string) {
-  const { decorateCameraNodes } = yield* call(() => import("./decorate-camera-nodes"));
+  const { decorateCameraNodes } = yield* call(loadCameras);
   const homeId = yield* select(getCurrentHomeId);
   for (const pause of READ_PAUSES) {
     yield* delay(pause);

@@ -84,8 +84,9 @@ it("sends what was changed also when the page ends before the service has told a
   store.platform.answer.mockClear();
   void update({ ledRing: true });
   void update({ ledDot: false });
-  await vi.waitUntil(() => store.platform.answer.mock.calls.length > 0);
   window.dispatchEvent(new Event("pagehide"));
+  // At once: nothing else runs any more.
+  expect(store.platform.answer.mock.lastCall?.[0]).toMatch(/^PUT /);
   await vi.waitFor(() => expect(service.settings).toMatchObject({ ledRing: true, ledDot: false }));
   expect(service.writes[0]).toEqual(["serial", { timeZone: "Europe/Rome", ledRing: true, ledDot: false }]);
 });

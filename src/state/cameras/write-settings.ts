@@ -13,20 +13,10 @@ import type { Node } from "@/nodes/types";
 import { repeatChange } from "@/nodes/whole-values";
 import type { Operation } from "@/state/nodes/commit";
 import { settle } from "@/state/nodes/delivery";
-import { readOnce } from "@/state/operations";
-import { cameraApi } from "./camera-api";
+import { cameraApi, readSettings, readZones } from "./camera-api";
 
 const { endpoints } = cameraApi;
 const untracked = { track: false } as const;
-
-type Reading = typeof endpoints.getCameraSettings | typeof endpoints.getCameraActivityZones;
-const reader =
-  ({ initiate }: Reading) =>
-  (id: string): Operation<SettingsDocument> =>
-  async (dispatch) =>
-    settle<SettingsDocument>(dispatch(readOnce(initiate(id, { forceRefetch: true }))));
-const readSettings = reader(endpoints.getCameraSettings);
-const readZones = reader(endpoints.getCameraActivityZones);
 
 const SCHEDULE = ["schedule", "scheduleEnabled"];
 const ZONES = ["activityZones", "enabled"];
@@ -36,7 +26,7 @@ const APART = ["mode", ...SCHEDULE, "type"];
 const BESIDE = [...ZONES, "cameraId", "error"];
 
 interface Part {
-  read: (id: string) => Operation<SettingsDocument>;
+  read: (id: string) => Promise<SettingsDocument>;
   /** What belongs to it of a document. */
   take: (held: SettingsDocument) => SettingsDocument;
   write: (id: string, wanted: SettingsDocument, before: SettingsDocument) => Operation<unknown>;
@@ -93,7 +83,7 @@ export const writeSettings =
     const known = take(kind === "zones" ? accepted : omit(accepted, BESIDE));
     const place = {
       name: `camera ${id} ${kind}`,
-      read: () => answerOf(async () => take(await dispatch(read(id)))),
+      read: () => answerOf(async () => take(await read(id))),
       write: (wanted: SettingsDocument, before: SettingsDocument) =>
         answerOf(() => dispatch(write(id, wanted, before))),
       known: Object.keys(known).length > 0 ? known : undefined,

@@ -20,6 +20,7 @@ import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/s
 import { type Attempt, endOf } from "@/state/alerts/attempts";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { orAtPageEnd } from "@/state/at-page-end";
+import { cameras, loadCameras } from "@/state/cameras/load-cameras";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
@@ -214,9 +215,6 @@ const createNode =
     return orAtPageEnd(dispatch(showAndSend([], send, after, homeId)), sendAtOnce);
   };
 
-const loadCameras = () =>
-  Promise.all([import("@/state/cameras/write-settings"), import("@/state/cameras/decorate-camera-nodes")]);
-
 /**
  * A camera's settings show with its node, and go to a service of their own. Each part that is written by itself shows and
  * fails by itself, too.
@@ -233,9 +231,9 @@ const writeCamera =
     if (!node) throw new Error("Missing node");
     const writes = splitCameraChange(updates).map((part) => {
       // Changes of settings keep their order by themselves. So they go out also if the page ends before their turn.
-      const written = loadCameras().then(([{ writeSettings }]) =>
-        dispatch(writeSettings(cameraId, part, node)),
-      );
+      const write = ({ writeSettings }: Awaited<ReturnType<typeof loadCameras>>) =>
+        dispatch(writeSettings(cameraId, part, node));
+      const written = cameras ? write(cameras) : loadCameras().then(write);
       const toWrite = (values: CameraChange["values"]) => ({
         id: node.id,
         updates: showCameraChange({ ...part, values }),
@@ -247,7 +245,7 @@ const writeCamera =
     const failed = (await Promise.allSettled(writes)).find(({ status }) => status === "rejected");
     if (failed || shouldInvalidateCache) {
       // One setting may change another, as the week does the mode.
-      const [, { decorateCameraNodes }] = await loadCameras();
+      const { decorateCameraNodes } = await loadCameras();
       void dispatch(decorateCameraNodes(homeId, true, node.id));
     }
     if (failed) throw (failed as PromiseRejectedResult).reason;

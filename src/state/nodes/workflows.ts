@@ -8,6 +8,7 @@ import type { Node } from "@/nodes/types";
 import { now } from "@/phone/clock";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { triggerQuickAction } from "@/state/automations/actions";
+import { loadCameras } from "@/state/cameras/load-cameras";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { leftHome, switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
@@ -109,7 +110,7 @@ export function* watchSingleReads() {
 /** What the service of the cameras tells joins their nodes once it comes. */
 export const readCameras = alone(function* readCameras(homeId: string, nodes: readonly Node[]) {
   if (!nodes.some(camera.isProfile)) return;
-  const { decorateCameraNodes } = yield* call(() => import("@/state/cameras/decorate-camera-nodes"));
+  const { decorateCameraNodes } = yield* call(loadCameras);
   yield* run(decorateCameraNodes(homeId, true));
 });
 
