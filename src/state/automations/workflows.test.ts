@@ -10,6 +10,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
 import { openTestHome } from "@/state/nodes/test-store";
+import { getProductItems } from "@/state/products/selectors";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
@@ -124,6 +125,30 @@ it.each([
   run("tell");
   await vi.waitFor(() => expect(statusOf("tell")).toBe(row.state), 6000);
   vi.useRealTimers();
+});
+
+it("heats once, also when the page ends before the quick action is answered", async () => {
+  const { dispatch, getState, runWorkflow, platform } = await openTestHome();
+  void runWorkflow(startWatcherLists, [actionsSagas]);
+  const { events, ...action } = quickAction("warm", "heating");
+  const heating = getProductItems(getState()).find(({ type }) => type === "heating");
+  const settings = { mode: "BOOST", target: 25, duration: 3600 };
+  const steps = events.map((event) =>
+    event.group === "then" ? { ...event, id: heating?.id ?? "", settings } : event,
+  );
+  dispatch(receiveNodesSuccess({ homeId: "home", actions: [{ ...action, events: steps }] }));
+  let answer = (_: Response) => {};
+  platform.answer.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  dispatch(attemptTriggerQuickAction({ actionId: "warm", isWidgetRequest: false }));
+  await settle();
+  window.dispatchEvent(new Event("pagehide"));
+  await settle();
+  const writes = [...platform.writeNode.mock.calls];
+  expect(writes[0]?.[0]).toBe(heating?.id);
+  window.dispatchEvent(new Event("pageshow"));
+  answer(Response.json({}));
+  await settle();
+  expect(platform.writeNode.mock.calls).toEqual(writes);
 });
 
 it("ends a quick action in its own home, whichever home shows by then", async () => {
