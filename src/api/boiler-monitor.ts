@@ -49,6 +49,8 @@ export const setToSystemsCheck = handleApi<[{ alertId: string }], Response>(
       method: "PATCH",
       headers: { "Content-Type": "application/json", ...sessionHeader(), "X-Auth-Type": "cognito-jwt" },
       body: JSON.stringify({ state: "systemscheck" }),
+      // It arrives also when the page is closed before its answer.
+      keepalive: true,
     }),
   { parseBody: false },
 );
