@@ -161,14 +161,19 @@ it("sends both durations that were chosen right before the page ends", async () 
   await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(2));
 });
 
-it("saves a duration in its own home when the user goes on to another one", async () => {
+it("saves both durations in their own home when the user goes on to another one", async () => {
   await open();
-  store.dispatch(actions.setHighWaterNotification({ deviceId: id, minDuration: 30 }));
+  const ended = vi.fn();
+  store.dispatch(actions.setHighWaterNotification({ deviceId: id, minDuration: 30, onEnd: ended }));
+  store.dispatch(
+    actions.setLowWaterNotification({ deviceId: id, lowLeakSuppressionDuration: 48, onEnd: ended }),
+  );
   store.dispatch(switchHome({ homeId: "other", shouldToggleSecurity: false }));
-  await vi.waitFor(() => expect(requests("nodes/leakdetector")).toHaveLength(1));
-  const [request, body] = requests("nodes/leakdetector")[0] ?? [];
-  expect(request).toMatch(/homeId=home$/);
-  expect(body).toEqual({ minDuration: 30, lowLeakSuppressionDuration: 24 });
+  await vi.waitFor(() => expect(ended.mock.calls).toEqual([[true], [true]]));
+  expect(requests("nodes/leakdetector").map(([request, body]) => [request.split("?")[1], body])).toEqual([
+    ["homeId=home", { minDuration: 30, lowLeakSuppressionDuration: 24 }],
+    ["homeId=home", { minDuration: 30, lowLeakSuppressionDuration: 48 }],
+  ]);
 });
 
 it("keeps the duration that another phone has changed since", async () => {

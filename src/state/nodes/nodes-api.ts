@@ -161,10 +161,16 @@ export const nodesApi = createApi({
   }),
 });
 
+/** With a change of its nodes, a home that was set aside would be refreshed again, and so forgotten. */
+const AND_STAY_ASIDE = false;
+
 /** Changes some nodes of a home. Nothing happens to a home whose nodes were never read. */
 export const changeNodes = (homeId: string, ids: readonly string[], change: (node: Node) => Node) =>
-  nodesApi.util.updateQueryData("getNodes66ForHome", homeId, (nodes) =>
-    nodesAdapter.updateMany(nodes, ids, change),
+  nodesApi.util.updateQueryData(
+    "getNodes66ForHome",
+    homeId,
+    (nodes) => nodesAdapter.updateMany(nodes, ids, change),
+    AND_STAY_ASIDE,
   );
 
 const { removeQueryResult, updateProvidedBy } = nodesApi.internalActions;
@@ -179,7 +185,7 @@ export const forgetNodes = (homeId: string) => removeQueryResult({ queryCacheKey
 
 /** For the end of the channel: its values are no longer kept current, and the next read may replace all of them. */
 export const clearNodes66 = (homeId: string) =>
-  nodesApi.util.updateQueryData("getNodes66ForHome", homeId, nodesAdapter.letReplace);
+  nodesApi.util.updateQueryData("getNodes66ForHome", homeId, nodesAdapter.letReplace, AND_STAY_ASIDE);
 
 export const refreshNodes66 = () => nodesApi.util.invalidateTags(["Nodes66"]);
 export const refreshNodes65 = () => nodesApi.util.invalidateTags(["Nodes65"]);
