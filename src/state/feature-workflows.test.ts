@@ -1,7 +1,7 @@
 import { configureStore, createAction } from "@reduxjs/toolkit";
 import createSagaMiddleware, { type Saga, type Task } from "redux-saga";
 import { fork } from "typed-redux-saga";
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { getAlertItems } from "./alerts/selectors";
 import {
   injectAsyncSagas,
@@ -106,6 +106,24 @@ it("gives early actions to all workflows once, in order, as soon as the feature'
   dispatch(act("4"));
   expect(seen.slice(5)).toEqual(["all 4", "late 4"]);
   expect(load).toHaveBeenCalledTimes(1);
+});
+
+it("does at once what is asked for when the phone keeps the code already", async () => {
+  onTestFinished(() => void vi.unstubAllGlobals());
+  vi.stubGlobal("navigator", { serviceWorker: { ready: Promise.resolve() } });
+  const load = vi.fn(async () => [listener("late")]).mockRejectedValueOnce(new Error("no such file"));
+  const features = [
+    { key: newKey(), answers: [act], load },
+    { key: `${newKey()} other`, answers: [other], load: async () => [listener("other", other)] },
+  ];
+  const { dispatch, startSession } = openStore(features);
+  startSession();
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(other("1"));
+  expect(seen).toEqual(["other 1"]);
+  dispatch(act("2"));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(seen).toEqual(["other 1", "all 2", "late 2"]);
 });
 
 it("tells the user when the code can't be had, and loads it with the next action", async () => {

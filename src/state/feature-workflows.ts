@@ -2,6 +2,9 @@ import type { Action, UnknownAction } from "@reduxjs/toolkit";
 import { buffers, channel, eventChannel } from "redux-saga";
 import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
+import { whenIdle } from "@/phone/idle";
+import { filesKept } from "@/phone/installed-app";
+import { splashGone } from "@/phone/splash";
 import { generic } from "@/texts/feedback";
 import { requestErrorAlert } from "./alerts/actions";
 import { keepWish } from "./alerts/attempts";
@@ -108,8 +111,8 @@ function* giveUp({ key, answers }: WorkflowsOnDemand, error: Error, actions: rea
 }
 
 /**
- * Loads each feature's workflows with the first action that they answer. Until they run, all workflows get what the
- * feature answers later, in order. The store takes every action at once.
+ * Loads each feature's workflows with the first action that they answer, or once the phone keeps their code. Until they run,
+ * all workflows get what the feature answers later, in order. The store takes every action at once.
  */
 export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
   function* serveFeatures() {
@@ -146,7 +149,20 @@ export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
       }
     }
 
+    /** What is pressed right before the page ends goes out only if its workflows are there. */
+    function* bringAhead() {
+      yield* call(() => Promise.all([filesKept(), splashGone()]));
+      for (const feature of features) {
+        yield* call(() => new Promise<void>((resolve) => whenIdle(resolve)));
+        if (started.has(feature.key) || kept.has(feature)) continue;
+        // What can't be had now comes with its first action.
+        const watchers = yield* call(() => feature.load().catch(() => undefined));
+        if (watchers && !kept.has(feature)) injectAsyncSagas({ [feature.key]: watchers });
+      }
+    }
+
     try {
+      yield* fork(bringAhead);
       while (true) yield* fork(bring, yield* take(wanted));
     } finally {
       release();
