@@ -82,10 +82,10 @@ it("has all of a mode saved at once, and gives a voice to each new camera", asyn
 });
 
 it("has the rest of a mode saved as well when the page ends before the home has answered", async () => {
-  let answer = () => {};
+  let refuse = (_: Error) => {};
   vi.mocked(sendNodeUpdate).mockReturnValue(
-    new Promise((resolve) => {
-      answer = resolve;
+    new Promise((_, reject) => {
+      refuse = reject;
     }),
   );
   await ask(fetchCircles(), circlesFetched);
@@ -93,10 +93,15 @@ it("has the rest of a mode saved as well when the page ends before the home has 
   const end = ask(actions.batchUpdateSecurity(batch), actions.securityBatchUpdated);
   await vi.waitUntil(() => vi.mocked(sendNodeUpdate).mock.lastCall);
   window.dispatchEvent(new Event("pagehide"));
+  await vi.waitFor(() => {
+    expect(asked(/^PUT .*settings\/garden$/)[0]).toMatchObject({ soundAlert: true });
+    expect(asked(/^PUT .*circles/)[0]).toMatchObject({ circles: [{ users: ["ann"] }] });
+  });
+  // The browser may bring the page back, and the home refuse it then.
+  expect(toasts()).toBe(0);
+  refuse(new Error("INVALID"));
   await end;
-  expect(asked(/^PUT .*settings\/garden$/)[0]).toMatchObject({ soundAlert: true });
-  expect(asked(/^PUT .*circles/)[0]).toMatchObject({ circles: [{ users: ["ann"] }] });
-  answer();
+  expect([toasts(), alerts()]).toEqual([0, 1]);
 });
 
 it.each([

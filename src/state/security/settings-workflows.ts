@@ -1,6 +1,17 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { eventChannel } from "redux-saga";
-import { all, call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import {
+  all,
+  call,
+  type FixedTask,
+  fork,
+  join,
+  put,
+  race,
+  type SagaGenerator,
+  select,
+  take,
+} from "typed-redux-saga";
 import { answerOf, changeHeld, dataOf, type Place, readHeld } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { UnansweredError } from "@/api/request";
@@ -116,17 +127,18 @@ function* refresh() {
 }
 
 /** What hasn't begun by the end of the page is never sent. So there, whatever comes next doesn't wait for this. */
-function* untilPageEnds<T>(work: () => SagaGenerator<T>) {
+function* untilPageEnds<T>(work: FixedTask<T>) {
   const ends = yield* call(() => eventChannel<true>((emit) => onPageEnd(() => emit(true))));
   try {
-    return (yield* race({ outcome: call(work), isOver: take(ends) })).outcome;
+    yield* race([join(work), take(ends)]);
+    return work.result();
   } finally {
     ends.close();
   }
 }
 
 /** Gives the first failure; what comes after it isn't saved. */
-function* saveDevices(payload: actions.BatchUpdate, mode: SecurityMode) {
+function* saveDevices(payload: actions.BatchUpdate, mode: SecurityMode): SagaGenerator<Error | undefined> {
   const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents } = payload;
   const homeId = yield* select(getCurrentHomeId);
   if (actionDeviceIds) {
@@ -161,16 +173,20 @@ function* saveMode(payload: actions.BatchUpdate) {
   const homeId = yield* select(getCurrentHomeId);
   const mode = yield* readMode(payload.mode);
   const before = yield* select(getActionDeviceIdsLinkedToMode, { mode });
-  const refusal = yield* untilPageEnds(() => saveDevices(payload, mode));
+  const devices = yield* fork(saveDevices, payload, mode);
+  const refusal = yield* untilPageEnds(devices);
   if (refusal) return refusal;
   const added = actionDeviceIds.filter((id) => !before.includes(id));
-  const { doAllSound, error } = yield* all({
+  const others = yield* all({
     doAllSound: call(giveVoice, mode, added),
     error: call(function* savePeople() {
       return people && (yield* changePeopleTold(homeId, mode, people));
     }),
   });
-  if (!error && doAllSound) {
+  // The browser may have brought the page back.
+  yield* join(devices);
+  const error = devices.result() ?? others.error;
+  if (!error && others.doAllSound) {
     const message = messages.respondWithSettingsUpdatedToast;
     yield* put(requestToast({ id: CAMERA_SETTINGS_UPDATED_TOAST_ID, message, isHappy: true }));
   }
