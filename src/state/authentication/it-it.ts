@@ -14,6 +14,8 @@ export default {
   "auth.code.invalid": "Il codice di verifica deve avere esattamente 6 cifre",
   "auth.code.not-authorized":
     "Spiacenti, c'è un problema con il codice di verifica. Prova a reimpostare di nuovo la password.",
+  "auth.reset-password.code-refused":
+    "Il codice di verifica è sbagliato, oppure la password è già stata cambiata. Prova ad accedere con quella nuova, o reimposta di nuovo la password.",
   "auth.change-password.wrong-old-password": "Questa non sembra essere la tua vecchia password. Riprova.",
   "auth.change-password.invalid-old-password": "Questa non sembra essere la tua vecchia password. Riprova.",
   "auth.change-password.invalid-new-password": "La password deve avere almeno 8 caratteri",

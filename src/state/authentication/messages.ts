@@ -18,6 +18,11 @@ export const errorMessages = defineMessages({
     defaultMessage:
       "Sorry, there's a problem with your verification code. Please try to reset your password again.",
   },
+  CODE_REFUSED: {
+    id: "auth.reset-password.code-refused",
+    defaultMessage:
+      "This verification code is wrong, or your password is changed already. Try to sign in with the new one, or reset your password again.",
+  },
   OLD_PASSWORD_INVALID_MSG: { id: "auth.change-password.wrong-old-password", defaultMessage: OLD_PASSWORD },
   MISMATCH: {
     id: "auth.reset-password.passwords-do-not-match",

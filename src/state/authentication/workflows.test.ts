@@ -62,14 +62,12 @@ it.each([
   expect(account.requests).toBe(requests);
 });
 
-it("has the user try a new password of which nobody knows whether it was taken, also once its code is used", async () => {
-  const { dispatch, end } = openAccount([LOST, 400, 400]);
-  const reset = async (code: string) => {
-    dispatch(passwordResetRequest({ newPassword: "new-pass-1", code, email: "o@example.com" }));
+it("has the user try a new password that may have been taken, also where its code is refused", async () => {
+  const { dispatch, end } = openAccount([LOST, 400]);
+  const reset = async () => {
+    dispatch(passwordResetRequest({ newPassword: "new-pass-1", code: "123456", email: "o@example.com" }));
     return end();
   };
-  const unknown = ["RESET_PASSWORD_ERROR", "auth.reset-password.no-answer"];
-  expect(await reset("123456")).toEqual(unknown);
-  expect(await reset("123456")).toEqual(unknown);
-  expect(await reset("654321")).toEqual(["RESET_PASSWORD_ERROR", "auth.code.not-authorized"]);
+  expect(await reset()).toEqual(["RESET_PASSWORD_ERROR", "auth.reset-password.no-answer"]);
+  expect(await reset()).toEqual(["RESET_PASSWORD_ERROR", "auth.reset-password.code-refused"]);
 });

@@ -33,40 +33,37 @@ async function findPassword(reason: unknown): Promise<undefined> {
   if (isUnanswered(reason)) throw new UnansweredError("Only a sign-in tells");
 }
 
-const resetErrors = {
-  INVALID_VERIFICATION_CODE: errorMessages.NOT_AUTHORIZED,
-  NOT_AUTHORIZED: errorMessages.NOT_AUTHORIZED,
-  INVALID_NEW_PASSWORD: errorMessages.MALFORMED,
+const emailErrors = {
   TOO_MANY_REQUESTS: errorMessages.TOO_MANY_REQUESTS,
   LIMIT_EXCEEDED: errorMessages.TOO_MANY_REQUESTS,
 };
 
-const usedCodeErrors = {
-  ...resetErrors,
-  INVALID_VERIFICATION_CODE: errorMessages.MAYBE_RESET,
-  NOT_AUTHORIZED: errorMessages.MAYBE_RESET,
+const resetErrors = {
+  ...emailErrors,
+  INVALID_VERIFICATION_CODE: errorMessages.CODE_REFUSED,
+  NOT_AUTHORIZED: errorMessages.CODE_REFUSED,
+  INVALID_NEW_PASSWORD: errorMessages.MALFORMED,
 };
 
 function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
   yield* put(dismissAlert(FAILURE.id));
   // Two codes do no harm.
   const [, error] = yield* call(() => sendAgain(() => passwordService.sendPasswordResetEmail(payload)));
-  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_SENT);
+  if (error) yield* tell(error, emailErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_SENT);
   yield* put(error ? actions.passwordEmailRequestSentError(error) : actions.passwordEmailRequestSent());
 }
 
-/** The last one that was sent without an answer. Codes hold once, so if it is refused later, it may have been taken then. */
-let unansweredCode: string | undefined;
-
+/**
+ * A code holds once. If the request has come twice, the first may have changed the password before the second was refused,
+ * and only a sign-in tells that from a wrong code. The user makes it, since each wrong one counts against the account.
+ */
 function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordResetRequest>) {
   const { newPassword, code, email } = payload;
   yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(() =>
     sendOnce<unknown>(() => passwordService.resetPassword(newPassword, code, email), findPassword),
   );
-  if (error instanceof UnansweredError) unansweredCode = code;
-  const codeErrors = code === unansweredCode ? usedCodeErrors : resetErrors;
-  if (error) yield* tell(error, codeErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_RESET);
+  if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_RESET);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
 }
 
