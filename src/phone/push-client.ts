@@ -1,3 +1,4 @@
+import once from "lodash/once";
 import { v4 as uuid } from "uuid";
 import { appState } from "./app-state";
 import { readValue, writeValue } from "./database";
@@ -14,8 +15,8 @@ import { isWithoutScreen } from "./without-screen";
 export interface PushRegistration {
   token: string;
   tokenType: "APNS" | "FCM";
-  /** Called once the platform has answered. */
-  finish?: () => void;
+  /** Takes the platform's answer: what keeps it from sending here, if anything does. */
+  finish?: (obstacle?: PushObstacle) => void;
 }
 
 /** A notification as the phone's system hands it over: on an iPhone its content lies deeper. */
@@ -57,9 +58,10 @@ interface Delivered {
 }
 
 const TOKEN_KEY = "push-token";
+/** Of whoever is signed in and could get notifications. Each sign-in brings others. */
 let settings: PushSettings | undefined;
-/** Somebody is signed in whom notifications could concern. */
-let isWanted = false;
+/** The waits for an answer of the platform. After a sign-out none may come any more. */
+const waits = new Set<() => void>();
 let unfollow: (() => void) | undefined;
 let delivered: Delivered[] = [];
 
@@ -115,9 +117,7 @@ async function registerForService(service: WebPushSettings): Promise<PushRegistr
   });
   // Some browsers and networks keep the push service out.
   const token = await webPush.getToken(service).catch(() => undefined);
-  // Whoever has signed out meanwhile wants to hear nothing more.
-  if (!isWanted) await webPush.stop();
-  return token && isWanted ? { token, tokenType: "FCM" } : undefined;
+  return token ? { token, tokenType: "FCM" } : undefined;
 }
 
 async function registerForLine(): Promise<PushRegistration> {
@@ -142,11 +142,19 @@ async function endSubscription(): Promise<void> {
   await writeValue("phone", TOKEN_KEY, "");
 }
 
+const askPlatform = ({ onRegister }: PushSettings, registration: PushRegistration) =>
+  new Promise<PushObstacle | undefined>((finish) => {
+    waits.add(() => finish(undefined));
+    onRegister({ ...registration, finish });
+  });
+
 /** The phone gets a token when its user has allowed notifications, and keeps it until it is deleted. */
 async function register(): Promise<void> {
-  if (!settings) return;
-  const { service, onRegister, onWithdraw } = settings;
+  const own = settings;
+  if (!own) return;
+  const { service, onWithdraw } = own;
   const obstacle = await findObstacle(service);
+  if (settings !== own) return;
   if (obstacle) {
     pushObstacle.set(obstacle);
     await endSubscription();
@@ -154,16 +162,24 @@ async function register(): Promise<void> {
     return;
   }
   const registration = hasLine() || !service ? await registerForLine() : await registerForService(service);
-  // Whether anything rings here is known only then.
-  if (registration) await new Promise<void>((finish) => onRegister({ ...registration, finish }));
-  else if (isWanted) pushObstacle.set("service");
+  // Whoever has signed out meanwhile wants to hear nothing more.
+  if (!settings) await endSubscription();
+  if (settings !== own) return;
+  // Whether anything rings here is known only once the platform has answered.
+  const left = registration ? await askPlatform(own, registration) : "service";
+  if (settings === own) pushObstacle.set(left);
 }
 
 /** The user may have been to the phone's settings. */
 async function checkAgain(): Promise<void> {
-  if (!isWanted) return;
-  if (pushObstacle.get() || (await findObstacle(settings?.service))) await register();
+  if (!settings) return;
+  if (pushObstacle.get() || (await findObstacle(settings.service))) await register();
 }
+
+const followPhone = once(() => {
+  appState.subscribe((state) => void (state === "active" && checkAgain()));
+  isNetworkOnline.subscribe((isOnline) => void (isOnline && checkAgain()));
+});
 
 /** The phone's push notifications. */
 export const pushClient = {
@@ -171,17 +187,12 @@ export const pushClient = {
 
   /** Asks for nothing. A phone that may show notifications reports its token at once. */
   async configure(next: PushSettings): Promise<void> {
-    if (!settings) {
-      appState.subscribe((state) => void (state === "active" && checkAgain()));
-      isNetworkOnline.subscribe((isOnline) => void (isOnline && checkAgain()));
-    }
+    followPhone();
     settings = next;
-    isWanted = true;
     await register();
   },
 
   async requestPermissions(): Promise<void> {
-    isWanted = true;
     // Nobody is asked for what will never come.
     if (!hasLine() && !settings?.service) return;
     await permissionService().request("notifications");
@@ -191,7 +202,10 @@ export const pushClient = {
   checkAgain,
 
   async deleteToken(): Promise<void> {
-    isWanted = false;
+    settings = undefined;
+    pushObstacle.set(undefined);
+    for (const end of waits) end();
+    waits.clear();
     await endSubscription();
   },
 

@@ -61,6 +61,14 @@ async function askForToken({ vapidKey, ...app }: WebPushSettings): Promise<strin
   return getToken(messaging, { vapidKey, serviceWorkerRegistration });
 }
 
+/** Where the push service is kept out, a browser may try to reach it without end. */
+const LONGEST_REQUEST = 30_000;
+
+const failLate = () =>
+  new Promise<never>((_, reject) => {
+    setTimeout(reject, LONGEST_REQUEST, new Error("The push service doesn't answer"));
+  });
+
 let asking: Promise<string> | undefined;
 
 /** Notifications from the push service of the browser, for an app that is served for real. */
@@ -75,7 +83,7 @@ export const webPush = {
   getToken(settings: WebPushSettings): Promise<string> {
     const request =
       asking ??
-      askForToken(settings).finally(() => {
+      Promise.race([askForToken(settings), failLate()]).finally(() => {
         if (asking === request) asking = undefined;
       });
     asking = request;

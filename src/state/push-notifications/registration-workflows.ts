@@ -5,7 +5,7 @@ import { sendUntilKnown } from "@/api/until-known";
 import { captureException } from "@/log/crash-reports";
 import { APP_STORE_BUNDLE_ID, appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
-import { type PushObstacle, type PushRegistration, pushClient, pushObstacle } from "@/phone/push-client";
+import { type PushObstacle, type PushRegistration, pushClient } from "@/phone/push-client";
 import { getConfig } from "@/state/config/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import { CookieStore } from "@/storage/cookie-store";
@@ -79,10 +79,11 @@ function* sendToken(payload: PushRegistration): SagaGenerator<PushObstacle | und
 }
 
 function* registerDeviceTokensSaga({ payload }: ReturnType<typeof registerDeviceTokens>) {
+  let obstacle: PushObstacle | undefined = "service";
   try {
-    pushObstacle.set(yield* sendToken(payload));
+    obstacle = yield* sendToken(payload);
   } finally {
-    payload.finish?.();
+    payload.finish?.(obstacle);
   }
 }
 

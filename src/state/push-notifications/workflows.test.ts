@@ -6,7 +6,6 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { appInfo } from "@/phone/app-info";
 import { phoneProfile } from "@/phone/profile";
-import { pushObstacle } from "@/phone/push-client";
 import { trackAction } from "@/state/analytics/actions";
 import { createTestStore, openTestHome } from "@/state/nodes/test-store";
 import { rehydrationCompleted } from "@/state/persistence/actions";
@@ -62,22 +61,20 @@ it("opens the month that a notification about its budget names, and reports whic
   expect(reported).toEqual([trackAction("HCT.Notifications", "Status_overSpent")]);
 });
 
-it("says that nothing rings as long as the platform doesn't know the phone, and takes a silent one off its list", async () => {
+it("says what keeps the platform from sending to the phone, and takes a silent one off its list", async () => {
   const { dispatch, runWorkflow } = createTestStore();
   void runWorkflow(startWatcherLists, [registrationSagas]);
-  const register = (token = "token") => dispatch(registerDeviceTokens({ token, tokenType: "FCM" }));
+  const register = (token = "token") =>
+    new Promise((finish) => dispatch(registerDeviceTokens({ token, tokenType: "FCM", finish })));
   const refusal = new APIError({ code: 400 }, "The platform takes no phones");
   vi.mocked(registerDeviceToken).mockResolvedValueOnce([null, refusal]);
-  register();
-  await vi.waitFor(() => expect(pushObstacle.get()).toBe("service"));
-  vi.mocked(registerDeviceToken).mockResolvedValue([{ deviceTokens: [{ id: "1" }] }, null]);
-  register();
-  await vi.waitFor(() => expect(CookieStore.get("deviceTokenId")).toBe("1"));
+  expect(await register()).toBe("service");
+  vi.mocked(registerDeviceToken).mockResolvedValueOnce([{ deviceTokens: [{ id: "1" }] }, null]);
+  expect(await register()).toBeUndefined();
+  expect(CookieStore.get("deviceTokenId")).toBe("1");
   // It knows the phone only by the token that the phone has had before.
-  pushObstacle.set(undefined);
-  vi.mocked(registerDeviceToken).mockResolvedValueOnce([null, refusal]);
-  register("next token");
-  await vi.waitFor(() => expect(pushObstacle.get()).toBe("service"));
+  vi.mocked(registerDeviceToken).mockResolvedValue([null, refusal]);
+  expect([await register(), await register("next token")]).toEqual([undefined, "service"]);
 
   vi.mocked(deleteDeviceToken).mockResolvedValue([{}, null]);
   dispatch(withdrawDeviceTokens());
@@ -86,6 +83,5 @@ it("says that nothing rings as long as the platform doesn't know the phone, and 
   expect(vi.mocked(deleteDeviceToken).mock.calls).toEqual([["1"]]);
 
   vi.spyOn(appInfo, "bundleId", "get").mockReturnValue("com.example.corvel");
-  register();
-  await vi.waitFor(() => expect(pushObstacle.get()).toBe("build"));
+  expect(await register()).toBe("build");
 });
