@@ -15,8 +15,9 @@ export function ReadFirst({ read, children }: ReadFirstProps) {
   // It stays while the page tries again by itself, so that nobody hears of it anew each time.
   const [failure, setFailure] = useState<object>();
   const start = async () => {
-    if (await read()) setIsRead(true);
-    else setFailure({});
+    const isDone = await read();
+    if (isDone) setIsRead(true);
+    setFailure(isDone ? undefined : {});
   };
   useFresh(start, { failure });
   const tryAgain = () => {
