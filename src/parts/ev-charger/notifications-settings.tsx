@@ -9,6 +9,7 @@ import { SelectPickerModal } from "@/components/picker/select-picker-modal";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { otherWayMessages } from "@/parts/notification-settings/messages";
 import { PushNotice } from "@/parts/notification-settings/push-obstacle";
 import { HeldFirst } from "@/parts/read-first/held-first";
 import { getEVChargerNotifications, putEVChargerNotifications } from "@/state/ev-charger/actions";
@@ -78,7 +79,7 @@ export function EVChargerNotificationsSettings({ isOnboarding = false }: { isOnb
       <Toaster />
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <WidthContainer>
-          <PushNotice />
+          <PushNotice otherWay={otherWayMessages.email} />
           <HeldFirst isHeld={isRead} hasFailed={hasFailed} read={() => dispatch(getEVChargerNotifications())}>
             <Choices />
           </HeldFirst>

@@ -3,14 +3,7 @@ import { defineMessages } from "@/texts/messages";
 export const notificationSetupMessages = defineMessages({
   push: { id: "notification-setup.push", defaultMessage: "App notification" },
   pushDescription: { id: "notification-setup.push.description", defaultMessage: "On your phone" },
-  pushMissing: {
-    id: "notification-setup.push.missing",
-    defaultMessage: "Nothing shows on this phone yet. Tap to change that.",
-  },
-  pushImpossible: {
-    id: "notification-setup.push.impossible",
-    defaultMessage: "Nothing shows on this phone. Tap to see why.",
-  },
+  pushElsewhere: { id: "notification-setup.push.elsewhere", defaultMessage: "Not on this phone" },
   email: { id: "notification-setup.email", defaultMessage: "Email" },
   sms: { id: "notification-setup.sms", defaultMessage: "Text message" },
   phoneCall: { id: "notification-setup.phone-call", defaultMessage: "Phone call" },
@@ -19,6 +12,11 @@ export const notificationSetupMessages = defineMessages({
   notificationChannelsAlert: {
     id: "notification-setup.channels-alert",
     defaultMessage: "Choose at least one way to hear from us, or you'll miss important alerts.",
+  },
+  silentPushAlone: {
+    id: "notification-setup.silent-push-alone",
+    defaultMessage:
+      "App notifications don't show on this phone. Choose another way as well, or you may miss important alerts.",
   },
   notificationChannelsAlertHeatSage: {
     id: "notification-setup.channels-alert-boiler",
@@ -66,13 +64,11 @@ export const obstacleMessages = defineMessages({
   },
   browser: {
     id: "notification-obstacle.browser",
-    defaultMessage:
-      "This browser can't show notifications. Open Corvel in another one, or choose an email or a text message.",
+    defaultMessage: "This browser can't show notifications. Open Corvel in another one.",
   },
   build: {
     id: "notification-obstacle.build",
-    defaultMessage:
-      "This version of Corvel can't show notifications. Choose an email or a text message where you can.",
+    defaultMessage: "This version of Corvel can't show notifications.",
   },
   service: {
     id: "notification-obstacle.service",
@@ -81,6 +77,15 @@ export const obstacleMessages = defineMessages({
   },
   allow: { id: "notification-obstacle.allow", defaultMessage: "Allow notifications" },
   openSettings: { id: "notification-obstacle.open-settings", defaultMessage: "Open settings" },
+});
+
+/** What a page offers beside notifications. */
+export const otherWayMessages = defineMessages({
+  email: { id: "notification-obstacle.email", defaultMessage: "You can choose an email instead." },
+  emailOrText: {
+    id: "notification-obstacle.email-or-text",
+    defaultMessage: "You can choose an email or a text message instead.",
+  },
 });
 
 export const boilerNotificationMessages = defineMessages({

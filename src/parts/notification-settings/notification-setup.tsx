@@ -1,8 +1,7 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 import * as CellMultiChoice from "@/components/base-cell/multi-choice";
 import type { IconType } from "@/icons/glyphs";
-import { pushObstacle } from "@/phone/push-client";
 import {
   type NotificationOptions,
   type NotificationType,
@@ -10,8 +9,8 @@ import {
 } from "@/state/notification-settings/options";
 import type { MessageDescriptor } from "@/texts/messages";
 import { NoPhoneNumberActionSheet, SelectOptionActionSheet } from "./channel-sheets";
-import { notificationSetupMessages as messages } from "./messages";
-import { mendPush, shortWordsFor, usePushObstacle } from "./push-obstacle";
+import { notificationSetupMessages as messages, otherWayMessages } from "./messages";
+import { askForPush, PushNotice, usePushObstacle } from "./push-obstacle";
 
 const types = Object.values(notificationTypes);
 const { PUSH, EMAIL, SMS, PHONE_CALL } = notificationTypes;
@@ -52,8 +51,7 @@ export function NotificationSetup(props: NotificationSetupProps) {
   const [last, setLast] = useState(notifications);
   const [isNumberMissing, setIsNumberMissing] = useState(false);
   const [isNothingLeft, setIsNothingLeft] = useState(false);
-  const obstacle = usePushObstacle();
-  const shown = { ...options, push: options.push && !obstacle };
+  const isSilent = usePushObstacle() !== undefined;
 
   // Only what the caller has changed is taken over: the rest may be a choice that isn't saved yet.
   if (last !== notifications) {
@@ -67,52 +65,46 @@ export function NotificationSetup(props: NotificationSetupProps) {
 
   const toggle = (type: NotificationType) => {
     const next = { ...options, [type]: !options[type] };
-    const counts = (counting: NotificationType) =>
-      next[counting] && (counting !== PUSH || pushObstacle.get() === undefined);
+    // Notifications that show only on other phones can't be the last way left, but nobody is kept from adding one.
+    const counts = (other: NotificationType) => next[other] && (next[type] || other !== PUSH || !isSilent);
     const needsNumber = type === SMS || type === PHONE_CALL;
     if (needsNumber && next[type] && !phoneNumber) {
       setIsNumberMissing(true);
     } else if (countingTypes.some(counts)) {
       setOptions(next);
       props.handleOptionChange({ [type]: next[type] });
+      if (type === PUSH && next.push) askForPush();
     } else {
       setIsNothingLeft(true);
     }
   };
 
-  // Another one may be switched while the phone is asked.
-  const latestToggle = useRef(toggle);
-  latestToggle.current = toggle;
-  const press = async (type: NotificationType) => {
-    const isOfPhone = type === PUSH && obstacle;
-    // The account may have chosen it on another phone.
-    if (!isOfPhone || ((await mendPush(obstacle)) && !options.push)) latestToggle.current(type);
-  };
-
+  const isPushLeft = isSilent && options.push && countingTypes.some((type) => type !== PUSH && options[type]);
   const addresses: Record<NotificationType, string | MessageDescriptor> = {
-    push: obstacle ? shortWordsFor(obstacle) : messages.pushDescription,
+    push: isSilent ? messages.pushElsewhere : messages.pushDescription,
     email: props.emailAddress,
     sms: phoneNumber || messages.noNumber,
     phoneCall: phoneNumber || messages.noNumber,
   };
   return (
     <View>
+      <PushNotice otherWay={otherWayMessages.emailOrText} />
       {[PUSH, EMAIL, SMS, ...(props.hasPhoneCall ? [PHONE_CALL] : [])].map((type) => (
         <CellMultiChoice.IconTitleSub
           key={type}
           icon={icons[type]}
           title={messages[type]}
           subtitle={addresses[type]}
-          isChecked={shown[type]}
+          isChecked={options[type]}
           isDisabled={props.isLoading}
-          onPress={() => void press(type)}
+          onPress={() => toggle(type)}
           qaName={`notification-setup.${type}`}
         />
       ))}
       <SelectOptionActionSheet
         isVisible={isNothingLeft}
         onClose={() => setIsNothingLeft(false)}
-        notificationMessage={props.notificationMessage}
+        notificationMessage={isPushLeft ? messages.silentPushAlone : props.notificationMessage}
       />
       <NoPhoneNumberActionSheet isVisible={isNumberMissing} onClose={() => setIsNumberMissing(false)} />
     </View>

@@ -8,10 +8,9 @@ import { NotificationSetup } from "./notification-setup";
 const change = vi.fn();
 beforeEach(() => void change.mockReset());
 
-function open(obstacle: PushObstacle, push: boolean) {
+function open(obstacle: PushObstacle, notifications: { push: boolean; email: boolean; sms: boolean }) {
   pushObstacle.set(obstacle);
   onTestFinished(() => pushObstacle.set(undefined));
-  const notifications = { push, email: true, sms: false };
   render(
     <Provider store={createTestStore()}>
       <NotificationSetup
@@ -22,43 +21,36 @@ function open(obstacle: PushObstacle, push: boolean) {
       />
     </Provider>,
   );
-  return (name: string) => screen.getByRole("checkbox", { name: new RegExp(`^${name}`) });
+  const row = (name: string) => screen.getByRole("checkbox", { name: new RegExp(`^${name}`) });
+  return {
+    isTicked: (name: string) => row(name).getAttribute("aria-checked"),
+    press: (name: string) => fireEvent.click(row(name)),
+  };
 }
 
-it.each([
-  { push: true, wanted: [] },
-  { push: false, wanted: [[{ push: true }]] },
-])("ticks notifications once they show here, given $push", async ({ push, wanted }) => {
-  vi.spyOn(pushClient, "checkAgain").mockImplementation(async () => pushObstacle.set(undefined));
-  const row = open("service", push);
-  expect(row("App notification").getAttribute("aria-checked")).toBe("false");
-  fireEvent.click(row("App notification"));
-  await vi.waitFor(() => expect(row("App notification").getAttribute("aria-checked")).toBe("true"));
-  expect(change.mock.calls).toEqual(wanted);
+it("shows what the account has chosen on a phone that shows no notifications, and switches it off there", () => {
+  const { isTicked, press } = open("browser", { push: true, email: true, sms: false });
+  expect(screen.getByRole("note").textContent).toContain("This browser can't show notifications.");
+  expect(isTicked("App notification")).toBe("true");
+  press("App notification");
+  expect(isTicked("App notification")).toBe("false");
+  expect(change.mock.calls).toEqual([[{ push: false }]]);
 });
 
-it("keeps what was chosen while notifications were tried again", async () => {
-  let end = () => {};
-  const tried = new Promise<void>((resolve) => {
-    end = resolve;
-  });
-  vi.spyOn(pushClient, "checkAgain").mockImplementation(() => tried.then(() => pushObstacle.set(undefined)));
-  const row = open("service", false);
-  const isTicked = (name: string) => row(name).getAttribute("aria-checked");
-  fireEvent.click(row("App notification"));
-  fireEvent.click(row("Text message"));
-  end();
-  await vi.waitFor(() => expect(isTicked("App notification")).toBe("true"));
-  expect(isTicked("Text message")).toBe("true");
-});
-
-it("keeps one way that reaches the user, where notifications can't show", async () => {
-  const row = open("browser", true);
-  fireEvent.click(row("Email"));
+it("keeps one way that reaches the user, where notifications can't show", () => {
+  const { isTicked, press } = open("browser", { push: true, email: true, sms: false });
+  press("Email");
   expect(change).not.toHaveBeenCalled();
-  fireEvent.click(row("App notification"));
-  await vi.waitFor(() =>
-    expect(document.body.textContent).toContain("This browser can't show notifications."),
-  );
-  expect(row("App notification").getAttribute("aria-checked")).toBe("false");
+  expect(document.body.textContent).toContain("App notifications don't show on this phone.");
+  press("Text message");
+  press("Email");
+  expect([isTicked("Text message"), isTicked("Email")]).toEqual(["true", "false"]);
+});
+
+it("asks a phone at once whose user switches notifications on", () => {
+  const ask = vi.spyOn(pushClient, "requestPermissions").mockResolvedValue();
+  const { press } = open("unasked", { push: false, email: true, sms: false });
+  press("App notification");
+  expect(change.mock.calls).toEqual([[{ push: true }]]);
+  expect(ask).toHaveBeenCalledOnce();
 });

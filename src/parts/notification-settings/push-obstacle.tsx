@@ -1,8 +1,7 @@
-import { useSyncExternalStore } from "react";
+import { useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/components/button/button";
 import { WarningBox } from "@/components/warning-box/warning-box";
-import { showDialog } from "@/phone/dialogs";
 import { permissionService } from "@/phone/permissions";
 import { type PushObstacle, pushClient, pushObstacle } from "@/phone/push-client";
 import { formatMessage } from "@/texts/format-message";
@@ -30,28 +29,33 @@ const remedies: { [Obstacle in PushObstacle]?: Remedy } = {
 /** Why this phone shows no notifications; nothing where it does. */
 export const usePushObstacle = () => useSyncExternalStore(pushObstacle.subscribe, pushObstacle.get);
 
-/** What stands under a choice that would show nothing here. */
-export const shortWordsFor = (obstacle: PushObstacle) =>
-  remedies[obstacle] ? notificationSetupMessages.pushMissing : notificationSetupMessages.pushImpossible;
-
-/** Helps as far as an app can, and else says why nothing shows. Answers whether notifications show from then on. */
-export async function mendPush(obstacle: PushObstacle): Promise<boolean> {
-  const remedy = remedies[obstacle];
-  await remedy?.apply();
-  const left = pushObstacle.get();
-  if (left && (!remedy || left === "service")) await showDialog({ message: formatMessage(messages[left]) });
-  return left === undefined;
+/** Whoever switches notifications on wants to see them here as well, so a phone that lets an app ask is asked at once. */
+export function askForPush(): void {
+  if (pushObstacle.get() === "unasked") void pushClient.requestPermissions();
 }
 
-/** Tells on a page about notifications that none would show here. */
-export function PushNotice() {
+interface PushNoticeProps {
+  /** What the page offers where this phone can't show any. */
+  otherWay?: MessageDescriptor;
+}
+
+/** Tells on a page about notifications that none would show here, and helps as far as an app can. */
+export function PushNotice({ otherWay }: PushNoticeProps) {
   const obstacle = usePushObstacle();
+  const [isTrying, setIsTrying] = useState(false);
   if (!obstacle) return null;
   const remedy = remedies[obstacle];
+  const texts = [messages[obstacle], ...(otherWay && !remedy ? [otherWay] : [])];
+  const mend = (apply: Remedy["apply"]) => {
+    setIsTrying(true);
+    void apply().finally(() => setIsTrying(false));
+  };
   return (
     <View style={styles.notice}>
-      <WarningBox isMedium noTitle showIcon text={messages[obstacle]} />
-      {remedy && <Button.Secondary message={remedy.label} onPress={() => void remedy.apply()} />}
+      <WarningBox isMedium noTitle showIcon text={texts.map((text) => formatMessage(text)).join(" ")} />
+      {remedy && (
+        <Button.Secondary message={remedy.label} isLoading={isTrying} onPress={() => mend(remedy.apply)} />
+      )}
     </View>
   );
 }

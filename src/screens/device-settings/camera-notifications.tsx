@@ -9,7 +9,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { CellToggle } from "@/parts/cameras/cell-toggle";
 import { scheduleMessages } from "@/parts/cameras/schedule-messages";
-import { mendPush, PushNotice, usePushObstacle } from "@/parts/notification-settings/push-obstacle";
+import { askForPush, PushNotice } from "@/parts/notification-settings/push-obstacle";
 import { ReadFirst } from "@/parts/read-first/read-first";
 import { fetchNotifications, saveNotifications } from "@/state/cameras/actions";
 import { getAreNotificationsKnown, getCameraNotifications } from "@/state/cameras/selectors";
@@ -50,13 +50,11 @@ interface AlertToggleProps {
 function AlertToggle({ id, kinds, title, description }: AlertToggleProps) {
   const dispatch = useDispatch();
   const { settings } = useStored(getCameraNotifications, { id });
-  const obstacle = usePushObstacle();
-  const isChosen = kinds.some((kind) => settings[kind].push);
-  const isOn = isChosen && !obstacle;
-  const toggle = async () => {
-    if (obstacle && (!(await mendPush(obstacle)) || isChosen)) return;
+  const isOn = kinds.some((kind) => settings[kind].push);
+  const toggle = () => {
     const patch = Object.fromEntries(kinds.map((kind) => [kind, { push: !isOn }]));
     dispatch(saveNotifications({ id, patch }));
+    if (!isOn) askForPush();
   };
   return (
     <Closable reason={useStored(getMissingRight)} name={title}>
@@ -66,7 +64,7 @@ function AlertToggle({ id, kinds, title, description }: AlertToggleProps) {
         qaName={kinds[0] ?? ""}
         hasKeyline
         on={isOn}
-        toggle={() => void toggle()}
+        toggle={toggle}
       />
     </Closable>
   );
