@@ -219,7 +219,7 @@ it("opens the page of a tapped notification in its home", async () => {
 
   const address = page.url();
   await page.close();
-  await wait(500);
+  await until(async () => expect((await home.phones()).some(({ isAppOpen }) => isAppOpen)).toBe(false));
   await home.push({ homeId: "elm-road", pageId: "Corvel-account-security", userInteraction: true });
   const next = await context.newPage();
   await next.goto(address);

@@ -36,15 +36,22 @@ const SETTINGS = `((home) => ({ production: {
   webPush: { apiKey: "key", appId: "1:1:web:1", projectId: "corvel", messagingSenderId: "1", vapidKey: "BANia0k9L4rV-t5jyVQo4LL3Akxr9ZI5J7glSzmRh9QU1C8RMGjBFRULAk_TxoJJJ7Z-8bX5cRa-L6w7-NLpxn8" }
 } }))("http://localhost:" + (location.port - ${ports.preview - ports.home}))`;
 
-beforeAll(
-  () =>
-    buildApp(FOLDER, "1", [], {
-      __ENVIRONMENT_SETTINGS__: SETTINGS,
-      __DEFAULT_ENVIRONMENT__: '"production"',
-      __IS_FOR_SERVICE__: "true",
-    }),
-  180_000,
-);
+/** Chromium takes a notification away after 25 s, unless that waits for its user. A busy machine needs longer. */
+const LASTING = `
+const { showNotification } = ServiceWorkerRegistration.prototype;
+ServiceWorkerRegistration.prototype.showNotification = function (title, options) {
+  return showNotification.call(this, title, { ...options, requireInteraction: true });
+};`;
+const addToWorker = (code: string) => appendFile(join(cacheFolder(FOLDER), "push-worker.js"), code);
+
+beforeAll(async () => {
+  await buildApp(FOLDER, "1", [], {
+    __ENVIRONMENT_SETTINGS__: SETTINGS,
+    __DEFAULT_ENVIRONMENT__: '"production"',
+    __IS_FOR_SERVICE__: "true",
+  });
+  await addToWorker(LASTING);
+}, 180_000);
 
 /** A build for a real service, in a browser whose push service is stood in for. */
 async function openForService(): Promise<Page> {
@@ -71,6 +78,7 @@ async function openForService(): Promise<Page> {
   });
   await page.goto(APP);
   await signIn(page);
+  await see(page, "Elm Road");
   await until(async () =>
     expect((await home.log()).map(({ name }) => name)).toContain("POST /mordell/ostrel/deviceTokens/"),
   );
@@ -182,7 +190,7 @@ it("shows its own banner while the app is in front, something for whatever can't
   await push("no JSON");
   expect(await shown()).toEqual(["Alarm", "Corvel"]);
   // A release has brought another worker.
-  await appendFile(join(cacheFolder(FOLDER), "push-worker.js"), "self.isNext = true;");
+  await addToWorker("self.isNext = true;");
   await page.goto(address);
   await until(async () => expect(await (await findWorker()).evaluate("self.isNext")).toBe(true));
   // No service hears of it.
@@ -213,16 +221,18 @@ it("has the platform send nothing more to a phone that may not show it, and says
   const requests = async () => (await home.log()).map(({ name }) => name).join();
   await until(async () => expect(await requests()).toContain("DELETE /mordell/ostrel/deviceTokens/"));
   await openChannels(page);
-  const silent = row("Nothing shows on this phone yet. Tap to change that.");
-  expect(await silent.getAttribute("aria-checked")).toBe("false");
+  await see(page, /^This phone doesn't show notifications of Corvel yet/);
+  // The account has chosen it, if only for other phones.
+  await row("Not on this phone")
+    .and(page.getByRole("checkbox", { checked: true }))
+    .waitFor();
 
   await phone.context.grantPermissions(["notifications"], { origin: APP });
   await home.setFaults({ on: "http", match: "POST /mordell/ostrel/deviceTokens", status: 400 });
-  await silent.click();
+  await press(page, "Allow notifications");
   await see(page, /^Notifications can't reach this phone at the moment/);
-  await press(page, "OK");
   await home.setFaults();
-  await silent.click();
+  await press(page, "Try again");
   await row("On your phone")
     .and(page.getByRole("checkbox", { checked: true }))
     .waitFor();
