@@ -42,6 +42,14 @@ it("turns a zone up over the channel and shows in the list what the hub reports"
   await see(phone.page, "23°");
 });
 
+it("takes a target that was chosen right before the app ends", async () => {
+  const dial = await openZone();
+  await channelIsUp();
+  await dial.press("ArrowUp");
+  await phone.page.reload();
+  await until(() => isHeld(20.5));
+});
+
 it("sends the same change over HTTP while the channel can't be had", async () => {
   await home.setFaults({ on: "channel", match: "connect", refuse: true });
   const dial = await openZone();

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useIsScreenVisible } from "@/navigation/screen-context";
-import { appState } from "@/phone/app-state";
+import { onLeave } from "./on-leave";
 
 const PAUSE_MS = 500;
 
@@ -29,9 +29,9 @@ export function useKeyRun(report: () => void) {
     if (!isVisible) run.end();
   }, [isVisible, run]);
   useEffect(() => {
-    const unsubscribe = appState.subscribe((state) => state === "background" && run.end());
+    const unfollow = onLeave(run.end);
     return () => {
-      unsubscribe();
+      unfollow();
       run.end();
     };
   }, [run]);

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from "react";
-import { onPageEnd } from "@/phone/page-end";
+import { onLeave } from "@/components/gestures/on-leave";
 
 export const SLIDE_MS = 100;
 
@@ -21,11 +21,10 @@ export function useSlide(start: number) {
   const [target, setTarget] = useState(start);
   const running = useRef<Slide | undefined>(undefined);
   useEffect(() => {
-    const end = () => endSlide(running, false);
-    const unfollow = onPageEnd(end);
+    const unfollow = onLeave(() => endSlide(running, true));
     return () => {
       unfollow();
-      end();
+      endSlide(running, false);
     };
   }, []);
 

@@ -160,6 +160,10 @@ test.each([
   ["the screen", ({ unmount }: RenderResult) => unmount()],
   ["it below another one", ({ rerender }: RenderResult) => rerender(<Dial isVisible={false} />)],
   ["the app", () => act(() => appState.set("background"))],
+  [
+    "the page",
+    () => act(() => ["pagehide", "pageshow"].forEach((type) => void window.dispatchEvent(new Event(type)))),
+  ],
 ])("leaving %s sends what still waits", (_, leave) => {
   const screenOfDial = render(<Dial />);
   press("ArrowDown");

@@ -1,10 +1,10 @@
-import { type KeyboardEvent, useEffect, useEffectEvent, useReducer, useState } from "react";
+import { type KeyboardEvent, useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
 import { StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
+import { onLeave } from "@/components/gestures/on-leave";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
-import { appState } from "@/phone/app-state";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
@@ -56,8 +56,11 @@ export function SwipePicker(props: SwipePickerProps) {
       if (isSuccess && isIos()) triggerHapticFeedback("notificationSuccess");
     });
   });
+  // The page may hear twice that the user leaves before it is drawn again.
+  const lastSent = useRef<typeof waiting>(undefined);
   const settle = useEffectEvent(() => {
-    if (!waiting) return;
+    if (!waiting || waiting === lastSent.current) return;
+    lastSent.current = waiting;
     dispatch({ type: "sent" });
     send(waiting.value);
   });
@@ -72,9 +75,9 @@ export function SwipePicker(props: SwipePickerProps) {
     if (!isVisible) settle();
   }, [isVisible]);
   useEffect(() => {
-    const unsubscribe = appState.subscribe((state) => state === "background" && settle());
+    const unfollow = onLeave(() => settle());
     return () => {
-      unsubscribe();
+      unfollow();
       settle();
     };
   }, []);
