@@ -12,7 +12,7 @@ import {
   getPreviousMode,
   getPreviousTarget,
 } from "./readers";
-import { lastingModeOf, recall, recallMode, remember, rememberMode } from "./remembered";
+import { lastingModeOf, noteWith, recall, recallMode, remember, rememberMode } from "./remembered";
 
 // What can be changed about a heating zone or a valve control, by the id of its product.
 
@@ -35,24 +35,23 @@ export type HeatingModeChoice = ChosenMode | "PREV";
 
 export const changeHeatingMode =
   (id: string, choice: HeatingModeChoice): Change =>
-  async (dispatch, getState) => {
+  (dispatch, getState) => {
     const previous = lastingModeOf(getState(), id);
-    const isDone = await dispatch(writeHeatingMode(id, choice === "PREV" ? recallMode(id) : choice));
-    if (isDone) rememberMode(id, previous);
-    return isDone;
+    const change = dispatch(writeHeatingMode(id, choice === "PREV" ? recallMode(id) : choice));
+    return noteWith(change, () => rememberMode(id, previous));
   };
 
 /** Turns a zone on that is off, and overrides the event in force of one that follows its schedule. */
 export const setHeatingTarget =
   (id: string, target: number): Change =>
-  async (dispatch, getState) => {
+  (dispatch, getState) => {
     const current = getMode(getState(), id);
     const mode = current === "OFF" ? "MANUAL" : current;
     const scheduleOverride = mode === "SCHEDULE" ? true : undefined;
-    const isDone = await dispatch(updateHeating(id, { target, mode, scheduleOverride }));
-    if (isDone && mode === "MANUAL") dispatch(remember(MANUAL_TARGET_SETTING, id, target));
-    if (isDone && mode === "BOOST") dispatch(remember(BOOST_TARGET, id, target));
-    return isDone;
+    return noteWith(dispatch(updateHeating(id, { target, mode, scheduleOverride })), () => {
+      if (mode === "MANUAL") dispatch(remember(MANUAL_TARGET_SETTING, id, target));
+      if (mode === "BOOST") dispatch(remember(BOOST_TARGET, id, target));
+    });
   };
 
 export interface Boost {
@@ -65,12 +64,11 @@ export interface Boost {
 /** Starts a boost, or gives the running one another length. */
 export const boostHeating =
   (id: string, { duration, target }: Boost): Change =>
-  async (dispatch) => {
-    const isDone = await dispatch(updateHeating(id, { mode: "BOOST", boost: duration, target }));
-    if (isDone) dispatch(remember(BOOST_DURATION, id, duration));
-    if (isDone && target !== undefined) dispatch(remember(BOOST_TARGET, id, target));
-    return isDone;
-  };
+  (dispatch) =>
+    noteWith(dispatch(updateHeating(id, { mode: "BOOST", boost: duration, target })), () => {
+      dispatch(remember(BOOST_DURATION, id, duration));
+      if (target !== undefined) dispatch(remember(BOOST_TARGET, id, target));
+    });
 
 /** Returns to what was before the boost, and turns the zone off when that isn't known. */
 export const stopHeatingBoost =

@@ -5,7 +5,7 @@ import type { HotWaterState } from "@/nodes/heating/hot-water-encoder";
 import { BOOST_DURATION } from "@/state/app-settings/keys";
 import { type Change, change } from "@/state/nodes/change";
 import { getPreviousMode } from "./readers";
-import { remember } from "./remembered";
+import { noteWith, remember } from "./remembered";
 
 // What can be changed about hot water, by the id of its product.
 
@@ -18,11 +18,10 @@ export const changeHotWaterMode = (id: string, mode: Exclude<HotWaterMode, "BOOS
 /** Starts a boost, or gives the running one another length in minutes. */
 export const boostHotWater =
   (id: string, duration: number): Change =>
-  async (dispatch) => {
-    const isDone = await dispatch(updateHotWater(id, { mode: "BOOST", boost: duration }));
-    if (isDone) dispatch(remember(BOOST_DURATION, id, duration));
-    return isDone;
-  };
+  (dispatch) =>
+    noteWith(dispatch(updateHotWater(id, { mode: "BOOST", boost: duration })), () =>
+      dispatch(remember(BOOST_DURATION, id, duration)),
+    );
 
 /** Returns to what was before the boost. Where that isn't known, the home has to know it. */
 export const stopHotWaterBoost =

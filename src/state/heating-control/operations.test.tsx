@@ -7,6 +7,7 @@ import { now } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getAppSettingsMap } from "@/state/app-settings/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { setHeatingTarget } from "./heating-changes";
 import { useChangeMode, useSetBoost, useSetHeatingTarget } from "./operations";
 import { getBoostEnd, getHeatingTarget, getMode } from "./readers";
 
@@ -97,6 +98,18 @@ it("remembers nothing of a change that was refused", async () => {
   expect(await setBoost(30)).toBe(false);
   expect(zone()).toEqual(["MANUAL", 20]);
   expect(remembered()).toEqual({});
+});
+
+it("remembers a target also if the page ends before the home has answered", async () => {
+  let answer: () => void = () => undefined;
+  vi.mocked(sendNodeUpdate).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const change = store.dispatch(setHeatingTarget(ZONE, 24));
+  expect(remembered()).toEqual({});
+  window.dispatchEvent(new Event("pagehide"));
+  expect(Object.values(remembered())).toEqual([24]);
+  window.dispatchEvent(new Event("pageshow"));
+  answer();
+  expect(await change).toBe(true);
 });
 
 it("says so once when the zone is gone", async () => {

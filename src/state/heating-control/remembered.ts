@@ -2,6 +2,7 @@ import { decimal } from "@/api/shapes";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { buildKey } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { orAtPageEnd } from "@/state/at-page-end";
 import type { RootState } from "@/state/root-reducer";
 import { CookieStore } from "@/storage/cookie-store";
 import { getMode, getPreviousMode } from "./readers";
@@ -12,6 +13,13 @@ export const recall = (state: RootState, setting: string, id: string) =>
 
 export const remember = (setting: string, id: string, value: number) =>
   setAppSettings({ [buildKey(setting, id)]: value });
+
+/** Notes what goes with a change once the home has taken it, or as the page ends before the home has told. */
+export async function noteWith(change: Promise<boolean>, note: () => void): Promise<boolean> {
+  const isDone = await orAtPageEnd(change, note);
+  if (isDone) note();
+  return isDone;
+}
 
 const PREVIOUS_HEATING_MODE = "previous-heating-mode";
 

@@ -72,13 +72,16 @@ it("starts the valves of a group that need it, and tells of a refusal once", asy
   expect(alert).toHaveBeenCalledTimes(2);
 });
 
-it("has told all valves of a group what to do before the first of them answers", async () => {
+it("tells all valves of a group to start, and of how that ends, though the page goes before they answer", async () => {
   let answer: () => void = () => undefined;
   answers = new Promise((resolve) => (answer = resolve));
   const order = run(actions.startTrvCalibration, DOOR);
   await vi.waitFor(() => expect(told).toHaveLength(2));
-  answer();
+  window.dispatchEvent(new Event("pagehide"));
   await order;
+  expect([WINDOW, DOOR].map(seen)).toEqual(Array(2).fill([false, false]));
+  window.dispatchEvent(new Event("pageshow"));
+  answer();
 });
 
 it("starts nothing in a group whose valves are all calibrated", async () => {

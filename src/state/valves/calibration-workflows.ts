@@ -4,6 +4,7 @@ import { isTold } from "@/api/request";
 import { trv } from "@/nodes/heating/classes";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
+import { untilPageEnd } from "@/state/at-page-end";
 import { patchProduct } from "@/state/nodes/device-requests";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -33,10 +34,13 @@ interface Order {
  */
 function* order(ids: readonly string[], { status, onTaken, failure }: Order) {
   const state = { calibrationStatus: status };
-  const answers = yield* all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id)));
-  const errors = answers.flatMap(([, error]) => error ?? []);
+  const answers = yield* untilPageEnd(() =>
+    all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id))),
+  );
+  const errors = answers?.flatMap(([, error]) => error ?? []) ?? [];
+  // A valve that hasn't answered before the page ends will most likely take it.
   for (const [place, id] of ids.entries()) {
-    for (const action of answers[place]?.[1] ? [failure] : onTaken(id)) yield* put(action);
+    for (const action of answers?.[place]?.[1] ? [failure] : onTaken(id)) yield* put(action);
   }
   const [first] = errors;
   if (first && !errors.some(isTold)) yield* tellFailure(first, generic.UNEXPECTED_ERROR);
