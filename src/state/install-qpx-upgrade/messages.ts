@@ -20,4 +20,8 @@ export const upgradeMessages = defineMessages({
     id: "install-qpx-upgrade.schedule-error",
     defaultMessage: "Your schedule couldn't be copied to the new thermostat. Please set it again.",
   },
+  updateNameError: {
+    id: "install-qpx-upgrade.name-error",
+    defaultMessage: "Your new thermostat hasn't got the name of the old one. Please name it again.",
+  },
 });

@@ -1,6 +1,7 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import type { Action } from "@/api/actions-service";
 import { MALFORMED_NODE_DESCRIPTOR } from "@/api/platform-errors";
+import { deviceManagementEncoders, mordellNodeUpdate } from "@/nodes/encoders";
 import { typeNames } from "@/nodes/profile";
 import { resetReaders } from "@/nodes/readers";
 import { requestErrorAlert } from "@/state/alerts/actions";
@@ -16,8 +17,8 @@ import { getDeviceById } from "@/state/devices/selectors";
 import { searchThroughHub } from "@/state/install/hub-search";
 import { stopAcquireDevices } from "@/state/install-devices/actions";
 import { getPollInterval } from "@/state/install-devices/selectors";
+import { change } from "@/state/nodes/change";
 import { deleteDevice, getDevices, patchProduct } from "@/state/nodes/device-requests";
-import { renameNodes } from "@/state/nodes/node-operations";
 import { refreshNodes65 } from "@/state/nodes/nodes-api";
 import { selectNodeById } from "@/state/nodes/selectors";
 import { run } from "@/state/operations";
@@ -121,6 +122,14 @@ function* migrateProduct(old: actions.OldProduct, id: string, type: string) {
   if (error) yield* put(requestErrorAlert(upgradeMessages.updateScheduleError));
 }
 
+function* keepName(ids: string[], name = "") {
+  if (name === "") return;
+  const updates = [deviceManagementEncoders.deviceName(name)];
+  const items = ids.map((id) => mordellNodeUpdate(id, updates));
+  const isKept = yield* run(change(() => items, { isTogether: true, isQuiet: true }));
+  if (!isKept) yield* put(requestErrorAlert(upgradeMessages.updateNameError));
+}
+
 /** The home has forgotten what a quick action did with the old products. It is to do the same with the new ones. */
 const withNewIds = ({ id, name, enabled, events }: Action, newIds: Map<string | undefined, string>) => ({
   id,
@@ -135,8 +144,8 @@ function* completeUpgradeSaga(upgrade: actions.Upgrade) {
   const { heatingId, hotWaterId, thermostatId } = yield* findNewProducts(zone);
   yield* migrateProduct(heating, heatingId, typeNames.HEATING);
   if (hotWaterId && hotWater.id) yield* migrateProduct(hotWater, hotWaterId, typeNames.HOT_WATER);
-  if (zoneName) yield* run(renameNodes([zone, heatingId, thermostatId], zoneName));
-  if (hotWaterId && hotWater.name) yield* run(renameNodes([hotWaterId], hotWater.name));
+  yield* keepName([zone, heatingId, thermostatId], zoneName);
+  if (hotWaterId) yield* keepName([hotWaterId], hotWater.name);
   const newIds = new Map([
     [heating.id, heatingId],
     [hotWater.id, hotWaterId ?? ""],
