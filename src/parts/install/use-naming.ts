@@ -35,7 +35,7 @@ const areTaken = (results: readonly ItemResult[]) =>
 
 /**
  * For a page of a set-up that asks for names. Each is saved at once, and the set-up goes on when the home has taken them all.
- * Until then the page stays with what was typed, and offers a way on to whose device can't take its name now.
+ * Until then the page stays with what was typed. After a failure it offers a way on, as a device may not take its name now.
  */
 export function useNaming({ goOn, failure = deviceFeedbackMessages.nameChangeError }: Naming) {
   const { run, isLoading } = useOperation(areTaken);
