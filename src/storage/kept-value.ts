@@ -21,7 +21,8 @@ export function keptValue<T extends object>(
     get,
     set: (value: T) => store().set(key, JSON.stringify(value)),
     clear(): void {
-      store().delete(key);
+      // Where nothing is kept, a full disk must lose nothing else for it.
+      if (store().contains(key)) store().delete(key);
       void flush().then(() => {
         if (!store().contains(key)) letGo(task);
       });

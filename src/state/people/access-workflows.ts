@@ -30,8 +30,7 @@ type Kept = ReturnType<typeof keptArrival>;
 function* handOver(kept: Kept, smsCopy: string, [answer, error]: RequestResult<{ token: string }>) {
   // Also without an answer somebody may be invited now, or twice.
   yield* put(actions.getPeople());
-  if (error) kept.clear();
-  else yield* put(actions.receiveToken({ token: answer.token, smsCopy, onShown: kept.clear }));
+  if (!error) yield* put(actions.receiveToken({ token: answer.token, smsCopy, onShown: kept.clear }));
   return error;
 }
 
@@ -44,7 +43,9 @@ export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUse
   kept.set({ ...rest, homeId: home.homeId, name, smsCopy, known });
   yield* call(kept.claim);
   const error = yield* handOver(kept, smsCopy, yield* invite(home, invitation));
-  if (error) yield* refusePIN(error);
+  if (!error) return;
+  yield* refusePIN(error);
+  kept.clear();
 }
 
 /** Nobody has the link of an invitation that the last session has sent, so it is made anew. */
@@ -59,7 +60,9 @@ export function* finishInvitationSaga({ payload }: ReturnType<typeof actions.fin
   const { homeId, name: recipient, userType, pinText, smsCopy } = arrival;
   const again = () => invite({ homeId, userId }, { recipient, userType, pinText });
   const error = yield* handOver(kept, smsCopy, yield* keepTrying(again));
-  if (error) yield* tellOfAbsence(arrival, messages.notInvited);
+  if (!error) return;
+  yield* tellOfAbsence(arrival, messages.notInvited);
+  kept.clear();
 }
 
 const SHARED_TOAST_ID = "invitation-shared-toast";

@@ -121,17 +121,26 @@ function* addAgain(
   return [{}, null];
 }
 
-/** Also goes on from wherever an earlier session has ended. */
+interface Progress {
+  /** An earlier session has begun it, and the user may be busy with something else. */
+  isResumed: boolean;
+}
+
+function* tellRefusal(error: Error, { name }: RoleChange, { isResumed }: Progress) {
+  const text = isResumed ? { ...messages.roleKept, values: { name } } : generic.UNEXPECTED_ERROR;
+  yield* tellFailure(error, text);
+}
+
 function* removeAndAddAgain(
   home: HomeOfUser,
   change: RoleChange,
-  { isResumed = false } = {},
+  { isResumed }: Progress,
 ): SagaGenerator<Outcome> {
   const { name, userType, userId } = change;
   const onWait = { ...messages.takesLonger, values: { name } };
   const [, refusal] = yield* keepTrying(() => call(takeOut, home, userId), { isOpen: isUnknown, onWait });
   if (refusal) {
-    yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
+    yield* tellRefusal(refusal, change, { isResumed });
     yield* refreshPeople();
     return undefined;
   }
@@ -147,10 +156,16 @@ function* removeAndAddAgain(
 }
 
 /** Nobody is taken out before it is known with which PIN they come back, and before the phone has it in mind. */
-function* exchange(home: HomeOfUser, wanted: RoleChange, kept: Kept): SagaGenerator<Outcome> {
-  const [found, error] = yield* findPersonWithPIN(home, wanted.userId);
+function* exchange(
+  home: HomeOfUser,
+  wanted: RoleChange,
+  kept: Kept,
+  { isResumed }: Progress,
+): SagaGenerator<Outcome> {
+  const look = () => findPersonWithPIN(home, wanted.userId);
+  const [found, error] = yield* isResumed ? keepTrying(look) : look();
   if (error) {
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    yield* tellRefusal(error, wanted, { isResumed });
     return undefined;
   }
   if (!found.person) return yield* tellWhatIsSo(home, wanted);
@@ -163,7 +178,7 @@ function* exchange(home: HomeOfUser, wanted: RoleChange, kept: Kept): SagaGenera
   const change = { ...wanted, pinText };
   kept.set(change);
   yield* call(kept.flush);
-  return yield* removeAndAddAgain(home, change);
+  return yield* removeAndAddAgain(home, change, { isResumed });
 }
 
 function* changePermissions(home: HomeOfUser, change: RoleChange, known: SecurityUserType) {
@@ -198,13 +213,13 @@ function* changeType(wanted: TypeChange, kept: Kept): SagaGenerator<Outcome> {
   if (person && person.userType !== GUEST && userType !== GUEST)
     return yield* changePermissions(home, change, person.userType);
 
-  const isKept = kept.get() !== undefined;
-  if (!person && !isKept) {
+  const isResumed = kept.get() !== undefined;
+  if (!person && !isResumed) {
     const message = { ...messages.userNotFound, values: { userId } };
     yield* put(requestToast({ id: CHANGE_USER_NOT_FOUND_TOAST_ID, message, isHappy: false }));
     return undefined;
   }
-  if (!isKept) kept.set(change);
+  if (!isResumed) kept.set(change);
   const begun = yield* call(kept.claim);
   if (!begun) {
     // Another window was at it, and has told how it went.
@@ -212,10 +227,10 @@ function* changeType(wanted: TypeChange, kept: Kept): SagaGenerator<Outcome> {
     return undefined;
   }
   const homeThen = { ...home, homeId: begun.homeId };
-  if (!begun.pinText) return yield* exchange(homeThen, { ...begun, userId }, kept);
+  if (!begun.pinText) return yield* exchange(homeThen, { ...begun, userId }, kept, { isResumed });
   // An earlier session has got further.
   if (yield* hasArrived(homeThen, begun)) return {};
-  return yield* removeAndAddAgain(homeThen, { ...begun, userId }, { isResumed: true });
+  return yield* removeAndAddAgain(homeThen, { ...begun, userId }, { isResumed });
 }
 
 const PERMISSION_CHANGED_TOAST_ID = "permission-changed-toast";

@@ -15,6 +15,7 @@ export default {
   "security.people.has-gone": "{name} non ha più accesso alla tua casa.",
   "security.people.takes-longer":
     "Il cambio di ruolo di {name} richiede più tempo del solito. Finché non è completato, questa persona potrebbe non avere accesso alla tua casa. Tieni aperta l'app.",
+  "security.people.role-kept": "{name} ha ancora il ruolo di prima, perché il cambio è stato interrotto.",
   "security.people.other-role": "Qualcun altro ha appena dato a {name} un altro ruolo.",
   "security.people.not-invited":
     "{name} non ha ricevuto l'invito a {home}, perché l'app è stata chiusa troppo presto. Invita di nuovo questa persona.",

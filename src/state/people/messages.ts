@@ -49,6 +49,10 @@ export const messages = defineMessages({
     defaultMessage:
       "It takes longer than usual to change the role of {name}. Until it's done, they may have no access to your home. Please keep the app open.",
   },
+  roleKept: {
+    id: "security.people.role-kept",
+    defaultMessage: "{name} still has their old role, since the change was interrupted.",
+  },
   otherRole: {
     id: "security.people.other-role",
     defaultMessage: "Somebody else has just given {name} another role.",

@@ -271,6 +271,14 @@ it.each([
     told: ["permission-changed"],
     people: ["adam GUEST", "Rosa GUEST"],
   },
+  {
+    now: "they can't be taken out",
+    family: ["adam"],
+    pins: { adam: "1111", rosa: "2222" },
+    refusals: { DELETE: [403] },
+    told: ["role-kept"],
+    people: ["adam FAMILY", "Rosa GUEST"],
+  },
 ])("goes on with a change of role that the last run has begun, if $now", async (row) => {
   const { now: _, told, people, guests = {}, ...held } = row;
   Object.assign(service, { family: [], pins: { rosa: "2222" }, ...held });
