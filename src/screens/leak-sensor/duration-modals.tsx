@@ -11,8 +11,8 @@ interface ModalProps {
 
 const DurationModal = ({ componentId, texts }: ModalProps & { texts: typeof highMessages }) => (
   <FullScreenModalNative componentId={componentId} closeButtonColor={theme.colors.black}>
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <WidthContainer>
+    <ScrollView style={styles.page}>
+      <WidthContainer style={styles.content}>
         <TextContent title={texts.modalTitle} body={[texts.modalContent]} />
       </WidthContainer>
     </ScrollView>
