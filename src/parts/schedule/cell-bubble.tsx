@@ -8,7 +8,7 @@ import { CellText, type Content } from "@/components/cell/cell-parts";
 import { useClosable } from "@/components/permissions/closable";
 import { Icon } from "@/icons/icon";
 import { isIos } from "@/phone/profile";
-import { TextMedium1, TextMedium2, TextMedium3, TextRegular4 } from "@/theme/text";
+import { TextMedium1, TextMedium2, TextMedium3, TextRegular4, TextSizeOffset } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { IsInForce, WeekClosedReason } from "./event-in-force";
 import { messages } from "./messages";
@@ -20,8 +20,21 @@ interface BubbleContentProps {
   bubbleBorderColor?: string;
 }
 
-/** What the bubble has room for in the usual size, and in any. */
-const [LONGEST_TEXT, LONGEST_LARGE_TEXT] = [5, 3];
+const [BORDER, SIDE] = [3, 56];
+/** How many letters the bubble has room for in the usual size. */
+const LONGEST_TEXT = 5;
+/** By how much it widens with each point that its text is larger. */
+const WIDENING = 3;
+/** On iPhones the letters stand a little lower. */
+const DROP = isIos() ? 3 : 0;
+
+/** The bubble grows with its text. */
+function useBubbleStyles() {
+  const side = SIDE + WIDENING * Math.max(0, useContext(TextSizeOffset));
+  // One line fills the bubble.
+  const line = side - 2 * BORDER - DROP;
+  return { round: [styles.bubble, styleFor("width", side), styleFor("height", side)], line };
+}
 
 /** The bubble with the one thing that it shows. */
 function BubbleContent({
@@ -30,7 +43,8 @@ function BubbleContent({
   bubbleText = "",
   bubbleBorderColor = theme.colors.stone,
 }: BubbleContentProps) {
-  const bubble = [styles.bubble, styleFor("borderColor", bubbleBorderColor)];
+  const { round, line } = useBubbleStyles();
+  const bubble = [round, styleFor("borderColor", bubbleBorderColor)];
   if (isFrosty || isHotWater) {
     return (
       <View style={bubble}>
@@ -39,11 +53,7 @@ function BubbleContent({
     );
   }
   const Text = bubbleText.length > LONGEST_TEXT ? TextMedium1 : TextMedium3;
-  return (
-    <Text allowResize={bubbleText.length <= LONGEST_LARGE_TEXT} style={[bubble, styles.bubbleText]}>
-      {bubbleText}
-    </Text>
-  );
+  return <Text style={[bubble, styles.bubbleText, styleFor("lineHeight", line)]}>{bubbleText}</Text>;
 }
 
 interface CellBubbleProps extends BubbleContentProps {
@@ -103,14 +113,11 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.lightGrey,
   },
   bubble: {
-    width: 56,
-    height: 56,
     marginRight: size.ss6,
     alignItems: "center",
     justifyContent: "center",
-    borderWidth: 3,
-    borderRadius: 28,
+    borderWidth: BORDER,
+    borderRadius: SIDE,
   },
-  /** One line fills the bubble. On iPhones the letters stand a little lower. */
-  bubbleText: { textAlign: "center", ...(isIos() ? { lineHeight: 47, paddingTop: 3 } : { lineHeight: 50 }) },
+  bubbleText: { textAlign: "center", paddingTop: DROP },
 });
