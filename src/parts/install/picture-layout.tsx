@@ -54,7 +54,8 @@ interface PictureProps {
 }
 
 function PicturePlace(props: PictureProps & { isAbove: boolean }) {
-  const { picture, resizeMode = "cover", hasBackground = true, hasMask = true, isRounded = false } = props;
+  // The drawings of files go on beyond their edges. So they fill each place, and stand in it as a whole.
+  const { picture, resizeMode = "stretch", hasBackground = true, hasMask = true, isRounded = false } = props;
   const { isAbove, isShort, isNeeded = false, height = isShort ? SHORT_HEIGHT : HEIGHT, onPicture } = props;
   // On a tablet, the page is a panel on a background of the same colour.
   const isLighter = useSyncExternalStore(windowSize.subscribe, isOnPanel);

@@ -18,19 +18,21 @@ import cover from "./intro-cover.svg";
 import { introMessages as messages } from "./messages";
 import { useStart } from "./use-start";
 
-/** The picture with the name of the feature: square, unless a wide screen would show nothing else. */
+/** The picture with the name of the feature: square, unless a wide screen would show nothing else, or texts are large. */
 function Hero() {
   const { width, height } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
   return (
-    <View style={{ height: Math.min(width, height * 0.6) }}>
-      <PictureView source={cover} resizeMode="cover" style={styles.cover} />
-      <WidthContainer style={styles.heroTexts}>
-        <TextMedium3 style={styles.tagline}>{messages.introHeroTagline}</TextMedium3>
-        <TextMedium6 role="heading" style={styles.onPicture}>
-          {messages.introHeroTitle}
-        </TextMedium6>
-        <TextRegular3 style={styles.onPicture}>{messages.introHeroSubTitle}</TextRegular3>
-      </WidthContainer>
+    <View style={{ minHeight: Math.min(width, height * 0.6) }}>
+      <PictureView source={cover} resizeMode="stretch" style={styles.cover} />
+      <View style={styles.ground}>
+        <WidthContainer style={styles.heroTexts}>
+          <TextMedium3 style={styles.tagline}>{messages.introHeroTagline}</TextMedium3>
+          <TextMedium6 role="heading" style={styles.light}>
+            {messages.introHeroTitle}
+          </TextMedium6>
+          <TextRegular3 style={styles.light}>{messages.introHeroSubTitle}</TextRegular3>
+        </WidthContainer>
+      </View>
     </View>
   );
 }
@@ -81,10 +83,12 @@ export function ScheduleAssistIntro({ id }: { id: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  cover: { position: "absolute", inset: 0, width: "auto", height: "auto" },
-  heroTexts: { marginTop: "auto", gap: size.ss2, padding: size.ss8 },
+  cover: { flexGrow: 1, minHeight: 120 },
+  /** Goes on with the picture's dark ground. */
+  ground: { backgroundColor: theme.colors.midnight },
+  heroTexts: { gap: size.ss2, padding: size.ss8, paddingTop: size.ss4 },
   tagline: { color: theme.colors.emerald },
-  onPicture: { color: theme.colors.white, whiteSpace: "pre-line" },
+  light: { color: theme.colors.white, whiteSpace: "pre-line" },
   body: { gap: size.ss6, padding: size.ss8 },
   card: { padding: size.ss6, borderWidth: 1, borderColor: theme.colors.stone, borderRadius: size.br1 },
   bottom: { padding: size.ss8 },

@@ -54,7 +54,7 @@ export function TriggerSettings({ mode }: { mode: "away" | "asleep" }) {
           </HeaderContainer>
           <ResponsiveContainer tabletHeight="85%">
             <View style={styles.picture}>
-              <PictureView source={picture} resizeMode="cover" style={styles.fill} />
+              <PictureView source={picture} resizeMode="stretch" style={styles.fill} />
             </View>
             <Alert />
             <ScrollView style={styles.fill}>
