@@ -35,21 +35,24 @@ function showAlerts(requests: AlertRequest[], includedAlerts?: string[]) {
 const shown = () => screen.queryAllByRole("alert").map((banner) => banner.textContent);
 
 test.each([
-  ["every alert", undefined, ["generic", "listed", "other", "alarm"]],
-  ["the listed and the generic alerts, and the alarm's", ["LISTED"], ["generic", "listed", "alarm"]],
-])("shows %s, oldest first, and never a hidden one", (_, includedAlerts, expected) => {
-  showAlerts(
-    [
-      { text: message("generic") },
-      { id: "LISTED", text: message("listed") },
-      { id: "OTHER", text: message("other") },
-      { type: "HIDDEN", text: message("hidden") },
-      { id: EMERGENCY_ALERT_ID, text: message("alarm") },
-    ],
-    includedAlerts,
-  );
-  expect(shown()).toEqual(expected);
-});
+  ["every alert", undefined, ["alarm", "generic", "listed", "other"]],
+  ["the listed and the generic alerts", ["LISTED"], ["alarm", "generic", "listed"]],
+])(
+  "shows %s, the alarm's first and then the oldest, and never a hidden one",
+  (_, includedAlerts, expected) => {
+    showAlerts(
+      [
+        { text: message("generic") },
+        { id: "LISTED", text: message("listed") },
+        { id: "OTHER", text: message("other") },
+        { type: "HIDDEN", text: message("hidden") },
+        { id: EMERGENCY_ALERT_ID, text: message("alarm") },
+      ],
+      includedAlerts,
+    );
+    expect(shown()).toEqual(expected);
+  },
+);
 
 test("a call to action opens its screen, runs its handler and dispatches its action", () => {
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();

@@ -1,10 +1,13 @@
-import { StyleSheet, View, type ViewStyle } from "react-native";
+import partition from "lodash/partition";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
+import { shieldPresses } from "@/phone/press-shield";
 import { type AlertItem, alertTypes, dismissAlert } from "@/state/alerts/actions";
 import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { css } from "@/theme/browser-styles";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { AlertBody } from "./alert-body";
@@ -27,6 +30,11 @@ function Banner({ alert }: { alert: AlertItem }) {
   const isOfPage = isGeneric && !isPersistent;
   useOnceLeft(() => isOfPage && dispatch(dismissAlert(id)));
   const body = text && <AlertBody text={text} values={intlValues} />;
+  const dismiss = (other = id) => {
+    // What lies below it moves up, under the second tap of a double tap.
+    shieldPresses();
+    dispatch(dismissAlert(other));
+  };
   return (
     <View role="alert" style={[styles.banner, type === alertTypes.ERROR && styles.error]}>
       <WidthContainer style={styles.content}>
@@ -35,12 +43,7 @@ function Banner({ alert }: { alert: AlertItem }) {
           <TextMedium4 style={[styles.text, styles.headerText]}>{title ?? body}</TextMedium4>
         </View>
         {title && body && <TextRegular2 style={[styles.text, styles.body]}>{body}</TextRegular2>}
-        <CTAs
-          dismissLabel={dismissLabel}
-          dismissAction={(other = id) => dispatch(dismissAlert(other))}
-          ctas={cta}
-          dispatch={dispatch}
-        />
+        <CTAs dismissLabel={dismissLabel} dismissAction={dismiss} ctas={cta} dispatch={dispatch} />
       </WidthContainer>
     </View>
   );
@@ -53,19 +56,22 @@ interface AlertProps {
   isAbsolute?: boolean;
   /** The page shows by itself what the alarm does. */
   isOfAlarm?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** The queued alerts, at the top of a screen. */
-export function Alert({ includedAlerts, isAbsolute = false, isOfAlarm = false }: AlertProps) {
+/** The queued alerts, at the top of a screen. Of them and the screen, neither takes all the room from the other. */
+export function Alert({ includedAlerts, isAbsolute = false, isOfAlarm = false, style }: AlertProps) {
   useOwnPlace("alerts");
   const isWanted = ({ id, isGeneric }: AlertItem) =>
     id === EMERGENCY_ALERT_ID ? !isOfAlarm : !includedAlerts || isGeneric || includedAlerts.includes(id);
   const alerts = useSelector(getAlertItems).filter(
     (alert) => alert.type !== alertTypes.HIDDEN && isWanted(alert),
   );
+  // Where there is no room for all, what the alarm does is in sight.
+  const [emergencies, others] = partition(alerts, ({ id }) => id === EMERGENCY_ALERT_ID);
   return (
-    <View style={isAbsolute && styles.absolute}>
-      {alerts.map((alert) => (
+    <View style={[styles.list, isAbsolute && styles.absolute, style]}>
+      {[...emergencies, ...others].map((alert) => (
         <Banner key={alert.id} alert={alert} />
       ))}
     </View>
@@ -75,10 +81,11 @@ export function Alert({ includedAlerts, isAbsolute = false, isOfAlarm = false }:
 const appearing: ViewStyle = { animationKeyframes: [{ from: { opacity: 0 } }], animationDuration: "200ms" };
 
 const styles = StyleSheet.create({
+  list: css({ maxHeight: "calc(20vh + 96px)", overflow: "auto" }),
   absolute: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },
   banner: { backgroundColor: theme.colors.slate, ...appearing },
   error: { backgroundColor: theme.colors.cranberry },
-  content: { paddingTop: size.ss7, paddingHorizontal: size.ss8 },
+  content: { minWidth: 0, paddingTop: size.ss7, paddingHorizontal: size.ss8 },
   header: { flexDirection: "row", paddingBottom: size.ss4 },
   text: { color: theme.colors.white },
   headerText: {

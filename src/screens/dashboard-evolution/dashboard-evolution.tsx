@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
-import { Alert } from "@/components/alert/alert";
+import { BelowAlerts } from "@/components/alert/below-alerts";
 import { NearWindow } from "@/components/list/near-window";
 import { WidthContainer } from "@/components/screen/width-container";
 import { useLatestPictures } from "@/parts/camera-events/use-latest-pictures";
@@ -74,22 +74,20 @@ export function DashboardEvolution() {
   return (
     <View {...getA11yQAProps(DASHBOARD_QA_SCREEN_NAME)} style={styles.page}>
       <HomeHeader />
-      <View style={styles.body}>
-        <Alert includedAlerts={DASHBOARD_ALERTS} />
+      <BelowAlerts includedAlerts={DASHBOARD_ALERTS}>
         <FilterToolbar filters={NODE_FILTERS} filter={filter} setFilter={setFilter} />
         <PullToRefresh onRefresh={refreshPictures}>
           <View style={styles.column}>
             <Sections key={filter} filter={filter} />
           </View>
         </PullToRefresh>
-      </View>
+      </BelowAlerts>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.chalk },
-  body: { flex: 1, minHeight: 0 },
   column: { flexGrow: 1, paddingBottom: size.ss8 },
   sectionHeader: { paddingVertical: size.ss4, backgroundColor: theme.colors.white },
   sectionTitle: { paddingHorizontal: size.ss6 },

@@ -3,7 +3,7 @@ import "@/icons/all-glyphs";
 import { lazy, Suspense, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector, useStore } from "react-redux";
-import { Alert } from "@/components/alert/alert";
+import { BelowAlerts } from "@/components/alert/below-alerts";
 import { RatingPrompt } from "@/components/rating/rating-prompt";
 import { HEADER_HEIGHT } from "@/components/screen/header-height";
 import { LoadingActivity } from "@/components/status/loading-activity";
@@ -16,21 +16,15 @@ import { NavigationMenuIcon } from "@/parts/navigation-menu/navigation-menu-icon
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
-import {
-  getDashboardGroups,
-  getIsRedirectingToPostinstallGroups,
-  getIsShowingAllProducts,
-} from "@/state/dashboard/selectors";
+import { getIsRedirectingToPostinstallGroups, getIsShowingAllProducts } from "@/state/dashboard/selectors";
 import { getShowsInstallAsHome } from "@/state/install/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsUserInSecurityMode } from "@/state/security/selectors";
-import { useStored } from "@/state/use-stored";
 import { messages } from "@/texts/general";
 import { size, theme } from "@/theme/theme";
 import { DashboardHeader } from "./dashboard-header";
 import { GeolocationPermissionModal } from "./geolocation-permission-modal";
 import { MyCorvelHome } from "./grid/my-corvel-home";
-import { PAGINATION_HEIGHT } from "./grid/pagination";
 import { DashboardListView } from "./list/dashboard-list-view";
 import { loadNextScreens } from "./load-next-screens";
 import { useStandInLayout } from "./use-stand-in-layout";
@@ -40,20 +34,15 @@ export function Dashboard() {
   const isShowingAllProducts = useSelector(getIsShowingAllProducts);
   const isSimplifiedView = useSelector(getIsSimplifiedView);
   const isList = isShowingAllProducts || isSimplifiedView;
-  const hasPages = useStored((state) => getDashboardGroups(state).length > 1);
   useStandInLayout();
   return (
     <View style={styles.page}>
       <DashboardHeader />
       <RatingPrompt analyticsMessage="dashboard.appRatingPrompt" />
       <GeolocationPermissionModal />
-      <View style={styles.body}>
-        {/* Only the grid has room below them. The buttons that lead to its pages stay within reach. */}
-        <View style={!isList && [styles.alerts, hasPages && { top: PAGINATION_HEIGHT }]}>
-          <Alert includedAlerts={DASHBOARD_ALERTS} />
-        </View>
+      <BelowAlerts includedAlerts={DASHBOARD_ALERTS}>
         {isList ? <DashboardListView /> : <MyCorvelHome />}
-      </View>
+      </BelowAlerts>
     </View>
   );
 }
@@ -142,7 +131,5 @@ export function PostAuth() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
-  body: { flex: 1, minHeight: 0 },
-  alerts: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },
   menu: { minHeight: HEADER_HEIGHT, alignItems: "flex-start", justifyContent: "center", padding: size.ss4 },
 });

@@ -44,7 +44,7 @@ export function GeolocationComponent({ isLoading, permissionStatus, ...props }: 
   const isReady = permissionStatus === permissionStatuses.GRANTED && props.homeLocation !== null;
   return (
     <>
-      <Alert isAbsolute />
+      <Alert />
       <Toaster />
       {isReady ? (
         <GeolocationSettings {...props} isOutcome={hasLoaded} />

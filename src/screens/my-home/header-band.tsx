@@ -9,6 +9,8 @@ import { size, theme } from "@/theme/theme";
 
 export const PROFILE_IMAGE_SIZE = 80;
 const MENU_TOP = 240;
+/** What the band has below the header. */
+export const PHOTO_HEIGHT = BAND_HEIGHT + IPHONEX_MARGIN - HEADER_HEIGHT;
 
 interface WrapperProps {
   children?: ReactNode;
@@ -16,7 +18,7 @@ interface WrapperProps {
 
 export const Container = ({ children }: WrapperProps) => <View style={styles.container}>{children}</View>;
 
-/** Lies over the band. */
+/** What the band shows below the header. */
 export const SwoosWrapper = ({ children }: WrapperProps) => (
   <View style={styles.swoosWrapper}>{children}</View>
 );
@@ -25,7 +27,7 @@ export const HeaderWrapper = ({ children }: WrapperProps) => (
   <View style={styles.headerWrapper}>{children}</View>
 );
 
-/** The band behind the top of the page. It reaches under what the phone shows there. */
+/** The band behind the top of the page, as high as that is. It reaches under what the phone shows there. */
 export const ImageWrapper = ({ children }: WrapperProps) => (
   <View style={styles.imageWrapper}>
     {children}
@@ -47,21 +49,13 @@ export const HomeImage = (
 
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: theme.colors.white },
-  swoosWrapper: {
-    position: "absolute",
-    top: 0,
-    width: "100%",
-    height: BAND_HEIGHT,
-    alignItems: "center",
-    paddingTop: HEADER_HEIGHT,
-  },
+  swoosWrapper: { width: "100%", height: PHOTO_HEIGHT, alignItems: "center" },
   headerWrapper: { zIndex: 10, alignSelf: "flex-start", width: "100%" },
   imageWrapper: {
     position: "absolute",
+    top: IPHONEX_MARGIN,
+    bottom: 0,
     width: "100%",
-    height: BAND_HEIGHT,
-    marginTop: IPHONEX_MARGIN,
-    paddingTop: -IPHONEX_MARGIN,
     backgroundColor: theme.colors.slate,
     zIndex: -1,
   },

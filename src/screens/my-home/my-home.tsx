@@ -33,7 +33,15 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium5Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { ChangeHomePhotoActionSheet } from "./change-home-photo";
-import { Container, HeaderWrapper, HomeImage, ImageWrapper, MenuWrapper, SwoosWrapper } from "./header-band";
+import {
+  Container,
+  HeaderWrapper,
+  HomeImage,
+  ImageWrapper,
+  MenuWrapper,
+  PHOTO_HEIGHT,
+  SwoosWrapper,
+} from "./header-band";
 import { AddHome, RenameHome } from "./home-name";
 import messages from "./messages";
 
@@ -141,16 +149,18 @@ export function MyHome() {
   const { url, etag } = home?.homePicture ?? {};
   return (
     <Container>
-      <ImageWrapper>{Boolean(url) && <BlurImage uri={url} etag={etag} />}</ImageWrapper>
-      <SwoosWrapper>
-        <HomeImage imageUrl={url} etag={etag} name={home?.name} />
-      </SwoosWrapper>
-      <HeaderWrapper>
-        <Header title={messages.manageHomeTitle} transparent light hideSettings a11yFocusOnTitle />
-        <View style={styles.alert}>
+      <View>
+        <ImageWrapper>
+          {Boolean(url) && <BlurImage uri={url} etag={etag} style={styles.photo} />}
+        </ImageWrapper>
+        <HeaderWrapper>
+          <Header title={messages.manageHomeTitle} transparent light hideSettings a11yFocusOnTitle />
           <Alert />
-        </View>
-      </HeaderWrapper>
+        </HeaderWrapper>
+        <SwoosWrapper>
+          <HomeImage imageUrl={url} etag={etag} name={home?.name} />
+        </SwoosWrapper>
+      </View>
       <ScrollView style={styles.scroll}>
         <MenuWrapper>
           <WidthContainer>
@@ -175,9 +185,9 @@ export function MyHome() {
 MyHome.options = { statusBar: { style: "light" } } as const;
 
 const styles = StyleSheet.create({
-  /** Lies over the band, which stays where it is. */
-  alert: { position: "absolute", top: "100%", width: "100%" },
-  scroll: { flex: 1, minHeight: 0 },
+  photo: { height: "100%" },
+  /** What scrolls up goes over the photo. */
+  scroll: { flex: 1, minHeight: 0, marginTop: -PHOTO_HEIGHT },
   /** In line with the other rows. */
   homes: { paddingHorizontal: size.ss4 },
   name: { paddingHorizontal: size.ss8, paddingBottom: size.ss6 },

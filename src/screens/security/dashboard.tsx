@@ -1,6 +1,7 @@
 import { memo, useContext, useEffect, useLayoutEffect, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { Alert } from "@/components/alert/alert";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
@@ -110,7 +111,10 @@ function Page({ topMargin, isTablet }: PageProps) {
               />
             )}
           </View>
-          <Tabs />
+          <View style={styles.tabs}>
+            {!isTablet && <Alert isOfAlarm />}
+            <Tabs />
+          </View>
         </View>
       </ResponsiveContainer>
       {isAlarming && (

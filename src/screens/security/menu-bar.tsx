@@ -26,7 +26,7 @@ interface MenuBarProps {
   isTablet: boolean;
 }
 
-/** The way to the menu, with the alerts under it. On a phone it lies over the header. */
+/** The way to the menu. On a phone it lies over the header, on a tablet it has the alerts under it. */
 export const MenuBar = ({ topMargin, isTablet }: MenuBarProps) =>
   isTablet ? (
     <View style={styleFor("paddingTop", topMargin)}>
@@ -41,9 +41,6 @@ export const MenuBar = ({ topMargin, isTablet }: MenuBarProps) =>
         <GuideElement id={targets.menu} placement="right" onClose={stayHere} onNext={openSettings}>
           <MenuIcon colour={theme.colors.white} />
         </GuideElement>
-      </View>
-      <View>
-        <Alert isAbsolute isOfAlarm />
       </View>
     </View>
   );

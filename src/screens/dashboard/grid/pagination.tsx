@@ -4,9 +4,6 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { opens } from "@/phone/launch-press";
 import { size, theme } from "@/theme/theme";
 
-/** With the space around the buttons. */
-export const PAGINATION_HEIGHT = size.ss4 + 2 * size.ss3;
-
 interface PaginationProps {
   count: number;
   page: number;

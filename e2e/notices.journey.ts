@@ -1,0 +1,44 @@
+import { expect, it } from "vitest";
+import { home, openPhones, press, see, seeHeading, signIn, until } from "./phone";
+
+const phone = openPhones();
+
+/** What the page shows under an alert, where it can be neither read nor pressed. */
+const findCovered = () =>
+  [...document.querySelectorAll("#root :is(a, button, [role=link], [role=heading], [role=img], [dir=auto])")]
+    .filter((element) => !element.closest("[inert], [role=alert]"))
+    .filter((element) => {
+      const { left, top, width, height } = element.getBoundingClientRect();
+      const seen = document.elementFromPoint(left + width / 2, top + height / 2);
+      return seen?.closest("[role=alert]");
+    })
+    .map((element) => element.getAttribute("aria-label") ?? element.textContent);
+
+it("shows the alarm above or beside all that a small phone shows, and never on it", async () => {
+  const { page } = phone;
+  const bar = page.getByRole("alert").filter({ hasText: "Somebody at home has called for help" });
+  const expectApart = async () => {
+    for (const [width, height] of [
+      [320, 568],
+      [568, 320],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      await until(async () => expect(await page.evaluate(findCovered)).toEqual([]));
+      const { y = height, height: barHeight = 0 } = (await bar.boundingBox()) ?? {};
+      expect(y + barHeight).toBeLessThanOrEqual(height);
+    }
+  };
+  await signIn(page);
+  await see(page, "Annexe");
+  await home.atKeypad({ homeId: "elm-road", mode: "sos" });
+  await bar.waitFor();
+  await expectApart();
+  const cell = await page.getByRole("link", { name: "Hub", exact: true }).boundingBox();
+  expect(cell?.width).toBeGreaterThan(44);
+  await press(page, "Show as list");
+  await seeHeading(page, "Devices");
+  await expectApart();
+  await press(page, "Menu", "My home");
+  await seeHeading(page, "My Home");
+  await expectApart();
+});
