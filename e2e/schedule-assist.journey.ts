@@ -45,7 +45,9 @@ it("shows what tips save and puts the chosen ones into force, also after a failu
   expect(await heldMonday()).toEqual(before);
 
   await press(page, "Apply new schedule");
-  await see(page, "New schedule created");
+  // It lies on the title of the page, beside the buttons.
+  const toast = await page.getByText("New schedule created").boundingBox();
+  expect((toast?.y ?? 844) + (toast?.height ?? 0)).toBeLessThan(56);
   const chosen = ["06:30 19°", "22:00 7°"];
   await until(async () => expect(await heldMonday()).toEqual(chosen));
 

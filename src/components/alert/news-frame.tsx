@@ -1,13 +1,12 @@
 import { type ReactNode, useCallback, useState } from "react";
-import { useStatusBarHeight } from "@/components/layout/status-bar";
-import { HEADER_HEIGHT } from "@/components/screen/header-height";
+import { StyleSheet, View } from "react-native";
 import { Toaster } from "@/components/toast/toaster";
 import { Alert } from "./alert";
-import { type News, OwnPlaces } from "./own-place";
+import { type News, OwnPlaces, ToastPlace } from "./own-place";
 
 /** Tells what a page has no place of its own for, so that nothing is missed there. */
 export function NewsFrame({ children }: { children: ReactNode }) {
-  const statusBarHeight = useStatusBarHeight();
+  const [toastPlace, setToastPlace] = useState<View | null>(null);
   const [places, setPlaces] = useState<readonly News[]>([]);
   const note = useCallback((news: News) => {
     setPlaces((all) => [...all, news]);
@@ -16,8 +15,13 @@ export function NewsFrame({ children }: { children: ReactNode }) {
   return (
     <>
       {!places.includes("alerts") && <Alert includedAlerts={[]} />}
-      {!places.includes("toasts") && <Toaster top={statusBarHeight + HEADER_HEIGHT} />}
-      <OwnPlaces value={note}>{children}</OwnPlaces>
+      <View ref={setToastPlace} style={styles.toasts} />
+      <ToastPlace value={toastPlace as HTMLElement | null}>
+        {!places.includes("toasts") && <Toaster />}
+        <OwnPlaces value={note}>{children}</OwnPlaces>
+      </ToastPlace>
     </>
   );
 }
+
+const styles = StyleSheet.create({ toasts: { zIndex: 9 } });

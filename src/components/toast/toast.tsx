@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useState } from "react";
+import { createPortal } from "react-dom";
 import { Pressable, StyleSheet, View } from "react-native";
+import { ToastPlace } from "@/components/alert/own-place";
 import { useOnceLeft } from "@/components/alert/use-once-left";
-import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2Center } from "@/theme/text";
@@ -16,13 +17,13 @@ interface ToastProps {
   message: MessageDescriptor | string;
   /** Called once it has gone, or has been left behind with its page. */
   onHide: () => void;
-  /** From the top of the screen. Without it, it stands right below the phone's status bar. */
+  /** From the top of the page. Without it, it lies on the title, between the buttons beside that. */
   top?: number;
 }
 
 /** A short message that goes by itself, or at a tap. */
-export function Toast({ isHappy, message, onHide, top }: ToastProps) {
-  const statusBarHeight = useStatusBarHeight();
+export function Toast({ isHappy, message, onHide, top = size.ss4 }: ToastProps) {
+  const place = useContext(ToastPlace);
   const [isLeaving, setIsLeaving] = useState(false);
   const hide = useEffectEvent(onHide);
   useOnceLeft(onHide);
@@ -32,8 +33,8 @@ export function Toast({ isHappy, message, onHide, top }: ToastProps) {
       : setTimeout(setIsLeaving, SHOWN_MS, true);
     return () => clearTimeout(timer);
   }, [isLeaving]);
-  return (
-    <View style={[styles.container, { top: top ?? statusBarHeight }]}>
+  const toast = (
+    <View style={[styles.container, { top }]}>
       <WidthContainer style={styles.band}>
         <Pressable
           role="alert"
@@ -45,6 +46,7 @@ export function Toast({ isHappy, message, onHide, top }: ToastProps) {
       </WidthContainer>
     </View>
   );
+  return place ? createPortal(toast, place) : toast;
 }
 
 const { emerald, cranberry, midnight, white } = theme.colors;
@@ -52,12 +54,12 @@ const AWAY = { opacity: 0, transform: "translateY(-24px)" };
 
 const styles = StyleSheet.create({
   container: { position: "absolute", left: 0, right: 0, zIndex: 9, pointerEvents: "box-none" },
-  band: { alignItems: "center", paddingHorizontal: size.ss8, pointerEvents: "box-none" },
+  band: { alignItems: "center", paddingHorizontal: size.ss11, pointerEvents: "box-none" },
   toast: {
     alignSelf: "center",
     paddingTop: size.ss3,
     paddingBottom: size.ss1,
-    paddingHorizontal: size.ss8,
+    paddingHorizontal: size.ss6,
     borderRadius: size.ss5,
     backgroundColor: cranberry,
     boxShadow: "0 2px 12px rgba(31, 47, 61, 0.2)",

@@ -5,7 +5,6 @@ import { useStatusBarOverHero } from "@/components/hero/status-bar-over-hero";
 import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { ScreenWrapperWithBarHeightOffset } from "@/components/pages/bar-height-offset";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
-import { HEADER_HEIGHT } from "@/components/screen/header-height";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { Spacer } from "@/components/screen/spacer";
@@ -55,7 +54,7 @@ export function TipPage({ picture, title, body, footer, children }: TipPageProps
           </ScrollView>
         </ResponsiveContainer>
         {statusBarBand}
-        <Toaster top={statusBarHeight + HEADER_HEIGHT} />
+        <Toaster />
       </Container>
     </ScreenWrapperWithBarHeightOffset>
   );

@@ -93,7 +93,7 @@ function Page({ topMargin, isTablet }: PageProps) {
     <>
       <MenuBar topMargin={topMargin} isTablet={isTablet} />
       <ResponsiveContainer fullHeightNoMargin shouldSetBorderRadius={false}>
-        <Toaster top={70} />
+        <Toaster />
         <View style={[styles.content, isSideways && styles.sideBySide]}>
           <View style={isSideways && styles.beside}>
             {isAlarming && !isDeactivating ? (
