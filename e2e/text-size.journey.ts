@@ -54,6 +54,19 @@ it("leaves room for all that a set-up says and asks on a small phone", async () 
   }
 });
 
+it("ends the lines of an explanation at the edge of a small phone", async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page);
+  await press(page, "Menu", "Manage devices", /^Leak sensor\./, "Water usage alerts");
+  for (const [place, text] of [/^Water has been running/, /^A little water has/].entries()) {
+    await page.getByRole("link", { name: "Learn more" }).nth(place).click();
+    const { x = 0, width = 320 } = (await page.getByText(text).boundingBox()) ?? {};
+    expect(x + width).toBeLessThan(320);
+    await press(page, "Close");
+  }
+});
+
 it("lets a small phone scroll to the button that sets a holiday", async () => {
   const { page } = phone;
   await page.setViewportSize({ width: 320, height: 568 });
@@ -129,6 +142,14 @@ it("keeps the words of logs and tiles whole in Italian", async () => {
   await page.waitForTimeout(1500);
   await page.goto(`${page.url()}?locale=it-IT`);
   await see(page, "Annexe");
+  // What holds by a schedule stands in a circle, which grows with it.
+  await press(page, "Mostra come elenco", /^Lamp/, /^Scheda Programma/);
+  const bubble = page.getByText("Acceso", { exact: true }).last();
+  const fit = await bubble.evaluate((element) => ({
+    size: Number.parseInt(getComputedStyle(element).fontSize, 10),
+    isCut: element.scrollWidth > element.clientWidth,
+  }));
+  expect(fit).toEqual({ size: 18, isCut: false });
   for (const [link, tab, text] of [
     ["security", undefined, "Nessun movimento"],
     ["security", /^Scheda Cronologia/, /^Modalità cambiata/],
