@@ -10,6 +10,7 @@ import { Button } from "@/components/button/button";
 import { ScreenContext } from "@/navigation/screen-context";
 import { stackHost } from "@/navigation/stack-host";
 import { phoneProfile } from "@/phone/profile";
+import { alerts } from "@/state/alerts/reducer";
 import { TextRegular3 } from "@/theme/text";
 import { Modal } from "./modal";
 import { OverlayModal } from "./overlay-modal";
@@ -18,7 +19,12 @@ const MOVEMENT = 250;
 const SECOND = "In front of the first";
 const steps: string[] = [];
 const onDismiss = () => steps.push("onDismiss");
-const store = configureStore({ reducer: (_: unknown, { type }) => void steps.push(type) });
+const store = configureStore({
+  reducer: {
+    alerts,
+    steps: (count: number = 0, { type }) => (type.startsWith("corvel/") ? steps.push(type) : count),
+  },
+});
 
 const app = (content: ReactNode, isVisible = true) => (
   <Provider store={store}>

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { NewsFrame } from "@/components/alert/news-frame";
 import { DarkModeStatusBar, SafeView } from "@/components/layout/safe-view";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { isIos } from "@/phone/profile";
@@ -51,7 +52,10 @@ export const Modal = memo(function Modal(props: ModalProps) {
       {safeView ? (
         <SafeView>
           <DarkModeStatusBar isRelative />
-          <View style={[styles.content, isShown ? styles.inPlace : styles.moving]}>{children}</View>
+          <View style={[styles.content, isShown ? styles.inPlace : styles.moving]}>
+            {/* What goes on in the home is told here, too: the page behind can't be seen. */}
+            <NewsFrame>{children}</NewsFrame>
+          </View>
         </SafeView>
       ) : (
         children
