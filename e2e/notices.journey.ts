@@ -30,11 +30,13 @@ it("shows the alarm above or beside all that a small phone shows, and never on i
   };
   await signIn(page);
   await see(page, "Annexe");
+  const cell = page.getByRole("link", { name: "Hub", exact: true });
+  await cell.focus();
   await home.atKeypad({ homeId: "elm-road", mode: "sos" });
   await bar.waitFor();
   await expectApart();
-  const cell = await page.getByRole("link", { name: "Hub", exact: true }).boundingBox();
-  expect(cell?.width).toBeGreaterThan(44);
+  expect((await cell.boundingBox())?.width).toBeGreaterThan(44);
+  expect(await cell.evaluate((element) => element === document.activeElement)).toBe(true);
   await press(page, "Show as list");
   await seeHeading(page, "Devices");
   await expectApart();

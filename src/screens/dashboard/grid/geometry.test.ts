@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { FOOT, generateCellCoordinates, getCellDiameter, isInSlot } from "./geometry";
 
 const SCREENS: [pageWidth: number, pageHeight: number][] = [
+  [320, 303],
   [320, 480],
   [320, 640],
   [359, 780],
@@ -38,6 +39,14 @@ test.each(SCREENS)(
     }
   },
 );
+
+test("the ring lies only where a phone does, not where a notice has taken some of the height", () => {
+  const isUpright = (width: number, height: number) => {
+    const [middle, first] = measure(width, height).slots;
+    return Math.abs((first?.left ?? 0) - (middle?.left ?? 0)) < 1;
+  };
+  expect([isUpright(320, 480), isUpright(320, 303), isUpright(568, 264)]).toEqual([true, true, false]);
+});
 
 test("pages lie side by side, each as wide as what is seen", () => {
   const { slots } = measure(390, 700);

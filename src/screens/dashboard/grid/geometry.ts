@@ -30,7 +30,8 @@ const NARROW_LIFT_OFFSET = 26;
 export const FOOT = (MENU_HEIGHT + BUTTON_MIN_HEIGHT) / 2;
 const LARGEST_DIAMETER = 176;
 
-const isSideways = (pageWidth: number, pageHeight: number) => pageWidth > pageHeight;
+/** A notice that takes some of a small phone's height lets every cell keep its place in the ring. */
+const isSideways = (pageWidth: number, pageHeight: number) => pageWidth > 1.1 * pageHeight;
 
 export const getContainerMaxHeight = (diameter: number) => 3 * diameter + 2 * CELL_GAP;
 export const getWhiteSpaceHeightHalved = (pageHeight: number, height: number) => (pageHeight - height) / 2;

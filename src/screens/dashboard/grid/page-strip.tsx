@@ -87,7 +87,8 @@ export function PageStrip(props: PageStripProps) {
                   .filter(({ groupPosition }) => groupPosition === group)
                   .map((coordinates) => (
                     <Cell
-                      key={`${coordinates.itemPosition}-${coordinates.top}`}
+                      // A notice that moves it takes it neither the focus nor the finger that lies on it.
+                      key={coordinates.itemPosition}
                       coordinates={coordinates}
                       cellDiameter={diameter}
                       dashboardItem={items.find(({ position }) => position === coordinates.itemPosition)}
