@@ -3,6 +3,7 @@ import { createPortal } from "react-dom";
 import { Pressable, StyleSheet, View } from "react-native";
 import { ToastPlace } from "@/components/alert/own-place";
 import { useOnceLeft } from "@/components/alert/use-once-left";
+import { useStatusBarHeight } from "@/components/layout/status-bar";
 import { WidthContainer } from "@/components/screen/width-container";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium2Center } from "@/theme/text";
@@ -24,6 +25,8 @@ interface ToastProps {
 /** A short message that goes by itself, or at a tap. */
 export function Toast({ isHappy, message, onHide, top = size.ss4 }: ToastProps) {
   const place = useContext(ToastPlace);
+  // Some pages begin under the phone's status bar.
+  const covered = Math.max(0, useStatusBarHeight() - (place?.getBoundingClientRect().top ?? 0));
   const [isLeaving, setIsLeaving] = useState(false);
   const hide = useEffectEvent(onHide);
   useOnceLeft(onHide);
@@ -34,7 +37,7 @@ export function Toast({ isHappy, message, onHide, top = size.ss4 }: ToastProps) 
     return () => clearTimeout(timer);
   }, [isLeaving]);
   const toast = (
-    <View style={[styles.container, { top }]}>
+    <View style={[styles.container, { top: top + covered }]}>
       <WidthContainer style={styles.band}>
         <Pressable
           role="alert"
