@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
 import { renderOnScreen } from "@/components/test-home";
 import { getDeviceItems } from "@/state/devices/selectors";
@@ -7,6 +7,12 @@ import { SimulatedHome } from "../../../simulator/simulated-home";
 import { RenameDevice } from "./rename-device";
 
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
+/** The buttons take presses only once their effects have run. */
+const rest = () => act(async () => undefined);
+async function seeUnsaved() {
+  await screen.findByText("This name isn't saved yet");
+  await rest();
+}
 const field = () => screen.getByRole<HTMLInputElement>("textbox");
 
 it("saves each name by itself, and stays with one that the home refuses until that is saved or left", async () => {
@@ -23,17 +29,18 @@ it("saves each name by itself, and stays with one that the home refuses until th
   writeNode.mockImplementationOnce(async () => Response.json({}, { status: 400 }));
   fireEvent.change(field(), { target: { value: "Attic" } });
   press("Save");
-  await screen.findByText("This name isn't saved yet");
+  await seeUnsaved();
   expect(field().value).toBe("Attic");
   press("Save");
   await vi.waitFor(() => expect(field().value).toBe(second));
+  await rest();
   expect(writeNode.mock.calls.map(([id]) => id)).toEqual([devices[0]?.id, devices[0]?.id]);
 
   expect(screen.queryByRole("button", { name: "Continue anyway" })).toBeNull();
   writeNode.mockImplementationOnce(async () => Response.json({}, { status: 400 }));
   fireEvent.change(field(), { target: { value: "Cellar" } });
   press("Save");
-  await screen.findByText("This name isn't saved yet");
+  await seeUnsaved();
   expect(onDone).not.toHaveBeenCalled();
   press("Continue anyway");
   expect(onDone).toHaveBeenCalledOnce();
