@@ -1,3 +1,4 @@
+import type { Route } from "playwright-core";
 import { expect, it } from "vitest";
 import { home, openPhones, press, see, signIn } from "./phone";
 
@@ -85,6 +86,12 @@ it("renames a home, leaves it, and adds another one", async () => {
   await see(page, "Annexe");
 
   await openMyHome();
+  // As the browser does by itself when a connection breaks.
+  const sendTwice = async (route: Route) => {
+    if (route.request().method() === "POST") await route.fetch();
+    await route.continue();
+  };
+  await page.route(/home\/home$/, sendTwice);
   await press(page, "Add new home");
   await giveName("Beach hut");
   // There is nothing in it yet.
@@ -94,5 +101,6 @@ it("renames a home, leaves it, and adds another one", async () => {
   await page.reload();
   await openMyHome();
   await page.getByRole("button", { name: "Beach hut" }).waitFor();
+  expect(await page.getByRole("button", { name: "Beach hut" }).count()).toBe(1);
   expect(await page.getByRole("button", { name: "Harbour View" }).count()).toBe(0);
 });

@@ -1,6 +1,7 @@
 import { expect, it, vi } from "vitest";
 import { connectSession, session } from "@/api/session-access";
 import { Secret } from "@/log/secret";
+import { testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
@@ -30,31 +31,33 @@ it("makes one home of two presses, goes there and asks for the rights in it", as
   expect(requests).toContainEqual(expect.stringContaining("permission/document"));
 });
 
-/** An account to which a new home is added with each request. */
-function openAccount() {
+/** An account in which a new home is there as often as the browser sends the request. */
+function openAccount(count = 1) {
   const { platform, ...store } = createTestStore();
   const homes = [{ id: "home", name: "Elm Road" }];
-  store.dispatch(receiveNodesSuccess({ homes: { homes: [...homes] } }));
+  store.dispatch(receiveNodesSuccess({ userData: { user: { id: "ann" } }, homes: { homes: [...homes] } }));
   platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes } }));
+  // Somebody has put something into the third one already.
+  platform.readNodes.mockImplementation(async (homeId) =>
+    Response.json({ nodes: homeId === "hut3" ? testHome() : [] }),
+  );
   platform.answer.mockImplementation(async (request) => {
-    if (request.endsWith("home/home")) homes.push({ id: "hut", name: "Beach hut" });
-    return Response.json({ id: "hut" });
+    if (!request.endsWith("home/home")) return Response.json({});
+    for (let place = 1; place <= count; place += 1) homes.push({ id: `hut${place}`, name: "Beach hut" });
+    return Response.json({ id: `hut${count}` });
   });
   return { ...store, platform, homes };
 }
 
-it("leaves no home by itself that another phone gives the same name at the same moment", async () => {
-  const { platform, homes, ...store } = openAccount();
+it("keeps one of the homes that the browser has made by sending the request again", async () => {
+  const { platform, ...store } = openAccount(3);
   await store.runWorkflow(startWatcherLists, [homesSagas]);
-  platform.readAccount.mockImplementationOnce(async () => {
-    const known = Response.json({ homes: { homes } });
-    homes.push({ id: "theirs", name: "Beach hut" });
-    return known;
-  });
   store.dispatch(addHome({ name: "Beach hut" }));
-  await vi.waitFor(() => expect(getCurrentHome(store.getState())?.id).toBe("hut"));
+  await vi.waitFor(() => expect(getCurrentHome(store.getState())?.id).toBe("hut1"));
   const requests = platform.answer.mock.calls.map(([request]) => request);
-  expect(requests.filter((request) => request.startsWith("DELETE"))).toEqual([]);
+  expect(requests.filter((request) => request.startsWith("DELETE"))).toEqual([
+    expect.stringContaining("hut2"),
+  ]);
 });
 
 it("makes no home for whoever signs in after the user who has asked for it", async () => {

@@ -1,5 +1,7 @@
 import once from "lodash/once";
+import sortBy from "lodash/sortBy";
 import { call, put, select } from "typed-redux-saga";
+import type { AccountHome } from "@/api/account-data";
 import { answerOf, changeHeld, dataOf, inOrder, type Place, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
@@ -8,6 +10,10 @@ import { followSession } from "@/api/session-access";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
 import { refreshNodes } from "@/state/hub/actions";
+import type { Operation } from "@/state/nodes/commit";
+import { nodesApi } from "@/state/nodes/nodes-api";
+import { run } from "@/state/operations";
+import { fetchPeople } from "@/state/people/read-people";
 import { fetchPermissions } from "@/state/permissions/actions";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
@@ -20,30 +26,55 @@ import { messages } from "./messages";
 import { getHomeItems } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
 
-const addHomeNamed = (name: string) =>
-  answerOf(async () => {
-    const isSameSession = followSession();
-    const readKnown = once(async () => (await fetchHomes()).map(({ id }) => id));
-    // Names repeat.
-    const findNew = async () => {
-      const known = await readKnown();
-      return (await fetchHomes()).find((home) => home.name === name && !known.includes(home.id));
-    };
-    const add = once(async (): Promise<RequestResult<{ id: string }>> => {
-      // What is under way outlives a sign-out.
-      if (!isSameSession()) return [null, new Error("The session has ended")];
-      return sendOnce<{ id: string }>(() => homeService.addHome(name), findNew);
+const { getNodes66ForHome } = nodesApi.endpoints;
+
+/**
+ * The browser may have sent the request twice by itself. Of new homes with one name, all phones of the account keep the same
+ * one. What somebody has put something into meanwhile stays as well.
+ */
+const keepOne =
+  (made: readonly AccountHome[]): Operation<AccountHome | undefined> =>
+  async (dispatch, getState) => {
+    const userId = getUserId(getState());
+    const [first, ...doubles] = sortBy(made, "id");
+    for (const { id: homeId } of doubles) {
+      const read = getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false });
+      const { data: nodes } = await dispatch(read);
+      const [people] = await answerOf(() => fetchPeople({ homeId, userId }));
+      if (nodes?.length === 0 && people && people.length <= 1) await homeService.leaveHome(homeId, userId);
+    }
+    return first;
+  };
+
+const addHomeNamed =
+  (name: string): Operation<RequestResult<{ id: string }>> =>
+  (dispatch) =>
+    answerOf(async () => {
+      const isSameSession = followSession();
+      const readKnown = once(async () => (await fetchHomes()).map(({ id }) => id));
+      // Names repeat.
+      const findNew = async () => {
+        const known = await readKnown();
+        return (await fetchHomes()).filter((home) => home.name === name && !known.includes(home.id));
+      };
+      const add = once(async (): Promise<RequestResult<{ id: string }>> => {
+        // What is under way outlives a sign-out.
+        if (!isSameSession()) return [null, new Error("The session has ended")];
+        return sendOnce<{ id: string }>(
+          () => homeService.addHome(name),
+          async () => (await findNew())[0],
+        );
+      });
+      // Somebody may press and close the page at once: then it is made unseen.
+      await dataOf(inOrder(() => answerOf(readKnown), add));
+      const home = await dataOf(add());
+      const [made] = await answerOf(findNew);
+      return (isSameSession() && made && (await dispatch(keepOne(made)))) || home;
     });
-    // Somebody may press and close the page at once: then it is made unseen.
-    await dataOf(inOrder(() => answerOf(readKnown), add));
-    // The browser may have sent it twice. The user gets to see both: nothing tells the second from a home that somebody has
-    // made elsewhere.
-    return dataOf(add());
-  });
 
 /** Makes a home and goes there. */
 function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>) {
-  const [home, error] = yield* call(addHomeNamed, name);
+  const [home, error] = yield* run(addHomeNamed(name));
   if (error) {
     yield* tellFailure(error, messages.notAdded);
     yield* put(actions.addHomeError(error));
