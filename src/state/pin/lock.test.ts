@@ -157,8 +157,10 @@ it.each([
     return Response.json({}, { status: row.refusal ?? 200 });
   });
   await next.runWorkflow(startWatcherLists, [pinSagas, pinLockSagas]);
+  // A read that fails is made once more.
+  const reads = row.held ? 1 : 2;
   await vi.waitFor(() =>
-    expect([platform.readAccount.mock.calls.length > 0, sent]).toEqual([true, row.sent]),
+    expect([platform.readAccount.mock.calls.length >= reads, sent]).toEqual([true, row.sent]),
   );
   expect([getIsPinLockModalOpen(getState()), getKnownPins(getState())]).toEqual([true, [NEW, OLD]]);
 
