@@ -191,6 +191,22 @@ it("keeps an edit that can't be stored, until it is saved again or given up", as
   ]);
 });
 
+it("stores an edit at once when the page ends before the stored layout was read", async () => {
+  const { read, dispatch, save, stored, getState } = await openHome();
+  let answer = (_: typeof noAnswer) => {};
+  read.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  dispatch(dashboardEditOn());
+  dispatch(updateCellPosition({ id: "a", position: "1:6" }));
+  window.dispatchEvent(new Event("pagehide"));
+  expect(stored()).toEqual(["abc", "def"]);
+  const done = save(true);
+  window.dispatchEvent(new Event("pagehide"));
+  expect(stored()).toEqual([".bc", "def...a"]);
+  answer(noAnswer);
+  await done;
+  expect(getState().dashboard.customisation.pages).toEqual(pagesOf(".bc", "def...a"));
+});
+
 it("counts an edit as stored that is, whatever the answer says", async () => {
   const { dispatch, write, save, stored, alerts } = await openHome();
   const store = write.getMockImplementation() as typeof setAttribute;

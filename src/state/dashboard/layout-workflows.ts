@@ -53,11 +53,14 @@ export function* fetchLayout(dashboardId: string) {
   return error instanceof APIError && error.code === NOT_FOUND ? {} : undefined;
 }
 
+export const storeLayout = (dashboardId: string, layout: DashboardLayout) =>
+  setAttribute(dashboardId, ATTRIBUTE, layout);
+
 /** Stores a layout at the platform. Answers why that has failed. */
 export function* sendLayout(dashboardId: string, layout: DashboardLayout) {
   if (yield* select(getIsDemoMode)) return null;
   const sent = JSON.stringify(layout);
-  const send = () => dataOf(setAttribute(dashboardId, ATTRIBUTE, layout));
+  const send = () => dataOf(storeLayout(dashboardId, layout));
   const find = async () => {
     const stored = dashboardLayout(await dataOf(getAttribute(dashboardId, ATTRIBUTE)));
     return isEqual(stored, dashboardLayout(JSON.parse(sent))) || undefined;

@@ -5,19 +5,23 @@ import { call, fork, join, put, select, take, takeEvery } from "typed-redux-saga
 import { createEvent, log } from "@/log/log";
 import { compactObject } from "@/nodes/compact";
 import { now } from "@/phone/clock";
+import { onPageEnd } from "@/phone/page-end";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { failureText } from "@/state/alerts/tell-failure";
 import { attemptRemoveAction } from "@/state/automations/actions";
+import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshedNodes } from "@/state/hub/actions";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { getIsOnline } from "@/state/network/selectors";
+import type { Operation } from "@/state/nodes/commit";
+import { start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { waitFor, waitUntil } from "@/state/waiting";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { cleanPages, completeLayout, type DashboardLayout } from "./layout";
-import { getHome, getLatest, loadLayout, sendLayout } from "./layout-workflows";
+import { getHome, getLatest, type Home, loadLayout, sendLayout, storeLayout } from "./layout-workflows";
 import { type Change, withChanges } from "./reducer";
 import { getDashboard, getIdsToBeDeleted, getIsHomeKnown } from "./selectors";
 
@@ -42,6 +46,18 @@ const getSave = (state: RootState, { save, isOfUser, askedAt, isResumed = false 
 });
 type Save = ReturnType<typeof getSave>;
 
+/** The layout with the changes, as it is to be stored. */
+function arrange(state: RootState, home: Home, layout: DashboardLayout, changes: readonly Change[]) {
+  const content = getLatest(state, home);
+  const { pages, listCustomisation } = withChanges(completeLayout(layout, content), changes);
+  const known = new Set([...content.products, ...content.actions].map(({ id }) => id));
+  return {
+    lastUpdated: getCurrentTime(state) ?? now(),
+    pages: cleanPages(pages, (id) => !content.isKnown || known.has(id)),
+    listCustomisation,
+  };
+}
+
 /** Adds the changes to what is stored by now, here or on another phone. Answers why that has failed. */
 function* storeChanges({ request, home, changes, idsToBeDeleted, isOutdated }: Save) {
   if (!home.isKnown) yield* waitFor(refreshedNodes);
@@ -52,18 +68,12 @@ function* storeChanges({ request, home, changes, idsToBeDeleted, isOutdated }: S
     return null;
   }
 
-  const content = yield* select(getLatest, home);
-  const { pages, listCustomisation } = withChanges(completeLayout(layout, content), changes);
-  const known = new Set([...content.products, ...content.actions].map(({ id }) => id));
-  const next = {
-    lastUpdated: (yield* select(getCurrentTime)) ?? now(),
-    pages: cleanPages(pages, (id) => !content.isKnown || known.has(id)),
-    listCustomisation,
-  };
+  const next = yield* select(arrange, home, layout, changes);
   const error = yield* sendLayout(home.dashboardId, next);
   if (error) return error;
   const isShown = (yield* select(getCurrentHomeId)) === home.homeId;
-  const deleted = content.actions.filter(({ id }) => isShown && idsToBeDeleted.includes(id));
+  const { actions: quickActions } = yield* select(getLatest, home);
+  const deleted = quickActions.filter(({ id }) => isShown && idsToBeDeleted.includes(id));
   for (const { id } of deleted) yield* put(attemptRemoveAction(id));
   yield* put(actions.saveDashboardSuccess({ ...next, ...request }));
   return null;
@@ -123,9 +133,35 @@ function* resumeSaves(waiting: Channel<Save>) {
   }
 }
 
+/**
+ * Stores in the page's last moment what saves have begun, on the layout that was last known: the phone may not get to keep it.
+ * A quick action that goes with it is left to the next run.
+ */
+const storeAtOnce: Operation<void> = async (_, getState) => {
+  const state = getState();
+  const home = getHome(state);
+  const { homeId, isUnknown, saved, changes } = getDashboard(state);
+  const begun = changes.filter(({ save, hasFailed }) => save && !hasFailed);
+  const isDeleting = home.actions.some(({ id }) =>
+    begun.some((change) => change.type === "remove" && change.id === id),
+  );
+  if (homeId !== home.homeId || isUnknown || begun.length === 0 || isDeleting || getIsDemoMode(state)) return;
+  await storeLayout(home.dashboardId, arrange(state, home, saved, begun));
+};
+
 /** Saves run one after another. */
 export function* watchSaves() {
   const waiting = yield* call(channel<Save>);
+  const send = yield* start((dispatch) => () => void dispatch(storeAtOnce));
+  const unfollow = onPageEnd(send);
+  try {
+    yield* storeInTurn(waiting);
+  } finally {
+    unfollow();
+  }
+}
+
+function* storeInTurn(waiting: Channel<Save>) {
   yield* fork(resumeSaves, waiting);
   yield* takeEvery(actions.saveDashboardEdit, function* ({ payload }) {
     yield* put(waiting, yield* select(getSave, payload));
