@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from "@testing-library/react";
-import { Provider } from "react-redux";
+import { fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, it, vi } from "vitest";
+import { renderOnScreen } from "@/components/test-home";
 import { getDeviceById } from "@/state/devices/selectors";
 import { setDiscoveredDevices } from "@/state/install-trv/actions";
 import { valves } from "@/state/install-trv/journey";
@@ -23,11 +23,7 @@ beforeEach(async () => {
 function show(...ids: string[]) {
   const devices = ids.flatMap((id) => getDeviceById(store.getState(), { id }) ?? []);
   store.dispatch(setDiscoveredDevices({ devices }));
-  render(
-    <Provider store={store}>
-      <SetValveName />
-    </Provider>,
-  );
+  renderOnScreen(store, <SetValveName />);
   return screen.getAllByRole("textbox");
 }
 const type = (field: HTMLElement | undefined, value: string) =>
