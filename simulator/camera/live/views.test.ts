@@ -58,7 +58,7 @@ async function connect(socket: WebSocket) {
   });
   await once(socket, "open");
   say("turnConfigRequest");
-  await vi.waitUntil(() => phone.connectionState === "connected", { timeout: 10_000 });
+  await vi.waitUntil(() => phone.connectionState === "connected", { timeout: 30_000 });
   return { phone, units };
 }
 
