@@ -32,10 +32,11 @@ import { pinStorage } from "./storage";
 import { endLockOnLoginSaga, pinLockSagas, pinSagas, setPinLockStateOnLoginSaga } from "./workflows";
 
 /** A launch into the session of a user, who finds what the phone has kept. */
-async function launch(id = "1") {
+async function launch(id = "1", pin?: string) {
   const store = createTestStore();
   store.platform.readAccount.mockImplementation(async () => Response.json({ user: { id } }));
-  store.dispatch(receiveNodesSuccess({ userData: { user: { id, username: "olivia" } } }));
+  const user = { id, username: "olivia", ...(pin && { pin: new Secret(pin) }) };
+  store.dispatch(receiveNodesSuccess({ userData: { user } }));
   store.dispatch(rehydrationCompletedWhenLoggedIn());
   await store.runWorkflow(openPinLockModalSaga);
   return store;
@@ -123,6 +124,7 @@ const taken = { pins: [NEW], isLockOn: true, told: ["user.pin-changed"] };
 it.each([
   { end: "it has reached the account", held: NEW, sent: [], ...taken },
   { end: "it hasn't", held: OLD, sent: [NEW], ...taken },
+  { end: "the account has kept another one all along", atFirst: "9999", held: "9999", sent: [NEW], ...taken },
   { end: "another phone has changed it since", held: "1111", sent: [], ...taken },
   {
     end: "the account refuses it",
@@ -138,7 +140,7 @@ it.each([
   const storage = pinStorage("olivia");
   storage.clear();
   storage.set("pin", new Secret(OLD));
-  const first = await launch(`before ${row.end}`);
+  const first = await launch(`before ${row.end}`, "atFirst" in row ? row.atFirst : undefined);
   const isSent = new Promise((resolve) => {
     // The app ends before the account has answered.
     first.platform.readAccount.mockImplementation(() => new Promise(() => resolve(true)));

@@ -69,13 +69,13 @@ export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
   yield* put(actions.settingPin());
   const storage = yield* selectPinStorage();
   const { pin: old, pinLockEnabled, isForgotten } = storage.readAll();
-  if (!storage.before.get()) storage.before.set({ pin: old.reveal(), pinLockEnabled, isForgotten });
+  const held = (yield* select(getUserPin))?.reveal() ?? "";
+  if (!storage.before.get()) storage.before.set({ pin: old.reveal(), held, pinLockEnabled, isForgotten });
   storage.set("pin", pin);
   storage.set("isForgotten", false);
   if (isLocking) storage.set("pinLockEnabled", true);
   yield* call(storage.flush);
-  const known = (yield* select(getUserPin))?.reveal() ?? "";
-  const error = yield* changeAccount(() => pin.reveal(), known);
+  const error = yield* changeAccount(() => pin.reveal(), held);
   yield* settle(pin, !error);
   yield* put(error ? actions.settingPinError(error) : actions.pinSet({ pin }));
   yield* tell(error !== null, page);
@@ -92,7 +92,7 @@ export function* finishNewPin() {
     yield* untilInFront();
     yield* waitUntil(getIsOnline);
     const pin = new Secret(storage.get("pin"));
-    const known = ["", before.pin];
+    const known = ["", before.pin, before.held];
     // One that was chosen on another phone since then stays in the account.
     const error = yield* changeAccount((held) => (known.includes(held) ? pin.reveal() : held));
     if (error && isUnanswered(error)) yield* delayInFront(PAUSE);

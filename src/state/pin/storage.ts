@@ -5,6 +5,8 @@ import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-man
 /** What the phone goes back to if the account refuses a new PIN. */
 interface Before {
   pin: string;
+  /** That of the account, which another phone may have changed long ago. */
+  held: string;
   pinLockEnabled: boolean;
   isForgotten: boolean;
 }
