@@ -3,6 +3,7 @@ import { v4 as createId } from "uuid";
 import type { RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { realNow } from "@/phone/clock";
 import { shareText } from "@/phone/share";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -17,7 +18,7 @@ import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { cancelInvitation, invite } from "./add-person";
-import { hasArrived, keepTrying, tellOfAbsence } from "./arrivals";
+import { endOldArrival, hasArrived, keepTrying, tellOfAbsence } from "./arrivals";
 import { keptArrival } from "./kept-arrival";
 import { messages } from "./messages";
 import { refusePIN } from "./pin-workflows";
@@ -40,7 +41,7 @@ export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUse
   const home = yield* selectHome();
   const known = (yield* select(getSecurityPeople)).map(({ id }) => id);
   const kept = keptArrival(home.userId, createId());
-  kept.set({ ...rest, homeId: home.homeId, name, smsCopy, known });
+  kept.set({ ...rest, homeId: home.homeId, begunAt: realNow(), name, smsCopy, known });
   yield* call(kept.claim);
   const error = yield* handOver(kept, smsCopy, yield* invite(home, invitation));
   if (!error) return;
@@ -53,12 +54,17 @@ export function* finishInvitationSaga({ payload }: ReturnType<typeof actions.fin
   const userId = yield* select(getUserId);
   const kept = keptArrival(userId, payload.id);
   const arrival = yield* call(kept.claim);
-  if (!arrival || (yield* hasArrived({ homeId: arrival.homeId, userId }, arrival))) {
+  const home = { homeId: arrival?.homeId ?? "", userId };
+  const isOver =
+    !arrival ||
+    (yield* endOldArrival(home, arrival, messages.notInvited)) ||
+    (yield* hasArrived(home, arrival));
+  if (isOver) {
     kept.clear();
     return;
   }
-  const { homeId, name: recipient, userType, pinText, smsCopy } = arrival;
-  const again = () => invite({ homeId, userId }, { recipient, userType, pinText });
+  const { name: recipient, userType, pinText, smsCopy } = arrival;
+  const again = () => invite(home, { recipient, userType, pinText });
   const error = yield* handOver(kept, smsCopy, yield* keepTrying(again));
   if (!error) return;
   yield* tellOfAbsence(arrival, messages.notInvited);

@@ -3,6 +3,7 @@ import { answerOf } from "@/api/held";
 import { isConnectionLost, type RequestResult, UnansweredError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { realNow } from "@/phone/clock";
 import { type AlertText, alertTypes, type CallToAction, requestAlert } from "@/state/alerts/actions";
 import { getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
@@ -77,4 +78,24 @@ export function* tellOfAbsence(
       dismissLabel: general.close,
     }),
   );
+}
+
+/** As long as an invitation holds. */
+const LONGEST_WAY = 48 * 60 * 60 * 1000;
+
+/**
+ * Whoever was on the way for so long may have been taken out by somebody else since. So they come in only if the user asks
+ * for it again. Answers whether it is so.
+ */
+export function* endOldArrival(
+  home: HomeOfUser,
+  arrival: Arrival,
+  text: Parameters<typeof tellOfAbsence>[1],
+): SagaGenerator<boolean> {
+  if (realNow() - arrival.begunAt < LONGEST_WAY) return false;
+  if (yield* hasArrived(home, arrival)) return true;
+  const [people] = yield* keepTrying(() => call(() => answerOf(() => fetchPeople(home))));
+  const isInOldRole = people?.some(({ id }) => id === arrival.userId);
+  if (!isInOldRole) yield* tellOfAbsence(arrival, text);
+  return true;
 }

@@ -5,6 +5,7 @@ import { NOT_FOUND } from "@/api/platform-errors";
 import { APIError, type RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { realNow } from "@/phone/clock";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import {
@@ -21,7 +22,7 @@ import { watchLeading } from "@/state/workflow-runner";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { addGuest, invite, isTaken } from "./add-person";
-import { hasArrived, isUnknown, keepTrying, tellOfAbsence } from "./arrivals";
+import { endOldArrival, hasArrived, isUnknown, keepTrying, tellOfAbsence } from "./arrivals";
 import { type Arrival, findNew, keptArrival } from "./kept-arrival";
 import { messages } from "./messages";
 import type { NewPerson } from "./new-person";
@@ -208,7 +209,8 @@ function* changeType(wanted: TypeChange, kept: Kept): SagaGenerator<Outcome> {
   const people = yield* select(getSecurityPeople);
   const person = people.find(({ id }) => id === userId);
   const { name = "" } = person ?? {};
-  const change: RoleChange = { ...wanted, homeId: home.homeId, name, known: people.map(({ id }) => id) };
+  const known = people.map(({ id }) => id);
+  const change: RoleChange = { ...wanted, homeId: home.homeId, begunAt: realNow(), name, known };
   if (person?.userType === userType) return undefined;
   if (person && person.userType !== GUEST && userType !== GUEST)
     return yield* changePermissions(home, change, person.userType);
@@ -227,6 +229,7 @@ function* changeType(wanted: TypeChange, kept: Kept): SagaGenerator<Outcome> {
     return undefined;
   }
   const homeThen = { ...home, homeId: begun.homeId };
+  if (yield* endOldArrival(homeThen, begun, messages.lostAccess)) return undefined;
   if (!begun.pinText) return yield* exchange(homeThen, { ...begun, userId }, kept, { isResumed });
   // An earlier session has got further.
   if (yield* hasArrived(homeThen, begun)) return {};

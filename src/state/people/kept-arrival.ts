@@ -6,6 +6,7 @@ import { StorageInstanceId } from "@/storage/persistence-manager";
 /** Somebody who is on the way into a home: newly invited, or taken out of it to come back in another role. */
 export interface Arrival {
   homeId: string;
+  begunAt: number;
   name: string;
   userType: SecurityUserType;
   /** What an invitation says in front of its link. */

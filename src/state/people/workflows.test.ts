@@ -279,12 +279,15 @@ it.each([
     told: ["role-kept"],
     people: ["adam FAMILY", "Rosa GUEST"],
   },
+  // Somebody else may have taken them out since, for good.
+  { now: "that was days ago", hours: 49, told: ["lost-access"], people: ["Rosa GUEST"] },
 ])("goes on with a change of role that the last run has begun, if $now", async (row) => {
-  const { now: _, told, people, guests = {}, ...held } = row;
+  const { now: _, told, people, guests = {}, hours = 1, ...held } = row;
   Object.assign(service, { family: [], pins: { rosa: "2222" }, ...held });
   Object.assign(service.guests, guests);
   const wish = {
     homeId: "home",
+    begunAt: Date.now() - hours * 3_600_000,
     name: "adam",
     userType: "GUEST",
     smsCopy: "Hi",
@@ -310,13 +313,15 @@ it.each([
   { now: "nothing was sent", invitations: {}, link: "new" },
   { now: "nobody has seen its link", invitations: { lost: "Noah" }, link: "new" },
   { now: "another phone has invited them since", guests: { noah: "Noah" }, invitations: { lost: "Noah" } },
-])("shows an invitation that the last run has begun, if $now", async ({ invitations, guests = {}, link }) => {
+  { now: "that was days ago", hours: 49, invitations: { lost: "Noah" } },
+])("shows an invitation that the last run has begun, if $now", async (row) => {
+  const { invitations, guests = {}, hours = 1, link } = row;
   Object.assign(service.invitations, invitations);
   Object.assign(service.guests, guests);
   if ("lost" in invitations) service.pins.lost = "4444";
   const known = ["adam", "rosa", "ines"];
   const wish = { homeId: "home", name: "Noah", userType: "FAMILY", smsCopy: "Hi", pinText: "4444" } as const;
-  keptArrival("owner", "1").set({ ...wish, known });
+  keptArrival("owner", "1").set({ ...wish, begunAt: Date.now() - hours * 3_600_000, known });
   vi.mocked(shareText).mockClear();
   store = openHome();
   await pass(10);
