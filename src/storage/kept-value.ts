@@ -30,13 +30,15 @@ export function keptValue<T extends object>(
     flush,
     /**
      * For what only one window may go on with: resolves once no other one is at it, with what is left to do by then. It is
-     * this window's until that is cleared.
+     * this window's until that is cleared or left.
      */
     async claim(): Promise<T | undefined> {
       await claim(task);
       await store().refresh();
       return get();
     },
+    /** Leaves it as it is, to another window or the next run. */
+    leave: () => letGo(task),
   };
 }
 

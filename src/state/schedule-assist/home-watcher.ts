@@ -12,7 +12,7 @@ function* finishApplying() {
   if (!tips) return;
   yield* waitUntil(getCurrentHomeId, (homeId) => homeId === tips.homeId);
   yield* call(untilInFront);
-  yield* put(applyKeptTips(tips));
+  yield* put(applyKeptTips());
 }
 
 export const chosenTipsHomeSagas = [finishApplying];

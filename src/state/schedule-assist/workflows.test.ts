@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import { APIError } from "@/api/request";
 import * as service from "@/api/schedule-costs";
 import { sendNodeUpdate } from "@/channel/node-writes";
@@ -142,8 +142,9 @@ describe("when the app has ended before a zone followed the chosen tips", () => 
     await readCosts();
     const read = vi.mocked(service.fetchHomeScheduleVariation);
     const tellWeek = read.getMockImplementation();
-    read.mockReturnValue(new Promise(() => undefined));
+    read.mockClear().mockReturnValue(new Promise(() => undefined));
     store.dispatch(actions.getHeatingScheduleCostVariationAndApply(zone));
+    await vi.waitFor(() => expect(read).toHaveBeenCalled());
     if (tellWeek) read.mockImplementation(tellWeek);
   });
 
@@ -154,6 +155,21 @@ describe("when the app has ended before a zone followed the chosen tips", () => 
     await vi.waitFor(() => expect(getToasts(store.getState())).toHaveLength(1));
     vi.mocked(service.fetchHomeScheduleCosts).mockClear();
     await startSession();
+    expect(service.fetchHomeScheduleCosts).not.toHaveBeenCalled();
+  });
+
+  it("leaves that to another window that is at it", async () => {
+    let letGo: () => void = () => undefined;
+    const isOver = new Promise<void>((resolve) => (letGo = resolve));
+    const request = vi.fn((_: string, hold: () => Promise<void>) => isOver.then(hold));
+    Object.defineProperty(navigator, "locks", { configurable: true, value: { request } });
+    onTestFinished(() => void Reflect.deleteProperty(navigator, "locks"));
+    vi.mocked(service.fetchHomeScheduleCosts).mockClear();
+    await startSession();
+    await vi.waitFor(() => expect(request).toHaveBeenCalledOnce());
+    keptTips("owner").clear();
+    letGo();
+    await new Promise((resolve) => setTimeout(resolve, 50));
     expect(service.fetchHomeScheduleCosts).not.toHaveBeenCalled();
   });
 

@@ -193,12 +193,19 @@ export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
   if (summary && calculatedWeek) {
     kept.set({ homeId: yield* select(getCurrentHomeId), id, summary, calculatedWeek });
   }
+  yield* call(kept.claim);
   yield* call(applyChosenTips, id);
   kept.clear();
 }
 
 /** Puts tips into force that an earlier session hasn't, unless they are about another week than the zone has by now. */
-export function* applyKeptTipsSaga({ payload: tips }: ReturnType<typeof actions.applyKeptTips>) {
+export function* applyKeptTipsSaga() {
+  const kept = keptTips(yield* select(getUserId));
+  const tips = yield* call(kept.claim);
+  if (!tips) {
+    kept.leave();
+    return;
+  }
   yield* call(refreshHome);
   yield* put(actions.getHeatingCostScheduleCostStatus());
   const { type } = yield* take([
@@ -207,10 +214,13 @@ export function* applyKeptTipsSaga({ payload: tips }: ReturnType<typeof actions.
   ]);
   const isThere = tips.homeId === (yield* select(getCurrentHomeId));
   // The next session tries again.
-  if (!isThere || type === actions.getHeatingCostScheduleCostStatusError.type) return;
+  if (!isThere || type === actions.getHeatingCostScheduleCostStatusError.type) {
+    kept.leave();
+    return;
+  }
   const { calculatedWeek } = yield* select(getHeatingCostState);
   if (!calculatedWeek || !isSameWeek(calculatedWeek, tips.calculatedWeek)) {
-    keptTips(yield* select(getUserId)).clear();
+    kept.clear();
     return;
   }
   yield* put(actions.updateHeatingScheduleCostSummaryComplete(tips.summary));
