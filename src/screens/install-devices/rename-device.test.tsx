@@ -45,3 +45,29 @@ it("saves each name by itself, and stays with one that the home refuses until th
   press("Continue anyway");
   expect(onDone).toHaveBeenCalledOnce();
 });
+
+it("offers a way on while the home is silent, and takes it once", async () => {
+  const store = await openTestHome(new SimulatedHome().graph.snapshot("elm-road"));
+  const devices = getDeviceItems(store.getState()).filter(({ type }) => type === "activeplug");
+  let answer: () => void = () => undefined;
+  const isOver = new Promise<void>((resolve) => (answer = resolve));
+  store.platform.writeNode.mockImplementationOnce(async () => {
+    await isOver;
+    return Response.json({});
+  });
+  const onDone = vi.fn();
+  const page = { onDone, countryCode: "GB", isSaving: false };
+  renderOnScreen(store, <RenameDevice devices={devices.slice(0, 1)} {...page} />);
+  fireEvent.change(field(), { target: { value: "Attic" } });
+  vi.useFakeTimers();
+  press("Save");
+  await act(() => vi.advanceTimersByTimeAsync(9000));
+  expect(screen.queryByRole("button", { name: "Continue anyway" })).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  screen.getByText(/^Your home hasn't answered yet/);
+  press("Continue anyway");
+  vi.useRealTimers();
+  answer();
+  await vi.waitFor(() => expect(screen.queryByRole("button", { name: "Continue anyway" })).toBeNull());
+  expect(onDone).toHaveBeenCalledOnce();
+});
