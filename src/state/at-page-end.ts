@@ -1,5 +1,5 @@
 import { eventChannel } from "redux-saga";
-import { call, race, type SagaGenerator, take } from "typed-redux-saga";
+import { type FixedTask, join, race, type SagaGenerator, take } from "typed-redux-saga";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 
 /** Each sends something that nobody has answered yet, in the last moment of the page. */
@@ -27,16 +27,19 @@ export async function orAtPageEnd<T>(answer: Promise<T>, sendAtOnce: () => void)
   }
 }
 
-/** A step of a workflow that goes on at once if the page ends. It answers nothing then. */
-export function* untilPageEnd<T>(step: () => SagaGenerator<T>): SagaGenerator<T | undefined> {
+/**
+ * Waits for a task of a workflow, at most until the page ends: what hasn't begun by then is never sent. Its result is there
+ * if it has ended. The browser may bring the page back, so that it can still fail.
+ */
+export function* untilPageEnd<T>(task: FixedTask<T>): SagaGenerator<T | undefined> {
   const ending = eventChannel<true>((emit) => {
     const goOn = () => emit(true);
     unanswered.add(goOn);
     return () => void unanswered.delete(goOn);
   });
   try {
-    const { answer } = yield* race({ answer: call(step), isEnding: take(ending) });
-    return answer as T | undefined;
+    if (!isPageEnding) yield* race([join(task), take(ending)]);
+    return task.result();
   } finally {
     ending.close();
   }

@@ -1,4 +1,4 @@
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -72,8 +72,8 @@ export function* finishInstallSaga(action: ReturnType<typeof actions.finishInsta
     securityZone: location,
     ...(securityPlacement && { securityPlacement }),
   };
-  const savePlace = () => patchNode(place, device.type, device.id, { isQuiet: true });
-  const [, refusal] = (yield* untilPageEnd(savePlace)) ?? [];
+  const saving = yield* fork(patchNode, place, device.type, device.id, { isQuiet: true });
+  const [, refusal] = (yield* untilPageEnd(saving)) ?? [];
   if (refusal) yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
   finished?.(refusal ?? (yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id: device.id }))));
   yield* put(actions.stopPairing());

@@ -1,4 +1,4 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { postSecurityDevice } from "@/api/device-service";
 import { sendOnce } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
@@ -7,6 +7,7 @@ import { encode, encodePINSchedules, type SecurityChange } from "@/nodes/alarm/a
 import {
   addDeviceConfig,
   addRole,
+  type DeviceConfiguration,
   type DeviceHandler,
   type Role,
   removeDevices,
@@ -110,11 +111,18 @@ function* startAlarm(id: string, monitoring?: readonly SecurityMode[]) {
   return [id, null] satisfies Result<string>;
 }
 
-/** Makes a device part of the alarm. A camera also watches in the given modes. The caller tells of a failure. */
-export function* addDeviceToSecurity(id: string, monitoring?: readonly SecurityMode[]) {
+/** Makes a device part of the alarm, with what it does there. The caller tells of a failure. */
+export function* addDeviceToSecurity(
+  id: string,
+  tasks: DeviceConfiguration,
+): SagaGenerator<RequestResult<unknown>> {
   const isFirst = !(yield* select(getSecurityLiteNode)) && (yield* select(selectNodeById, id));
-  if (isFirst) return yield* startAlarm(id, monitoring);
-  return yield* changeMember(id, addDeviceConfig({ monitoring }), "Failed to encode security device.", true);
+  if (isFirst) {
+    const started = yield* startAlarm(id, tasks.monitoring);
+    // The platform gives it no other tasks.
+    if (started[1] || !tasks.action) return started;
+  }
+  return yield* changeMember(id, addDeviceConfig(tasks), "Failed to encode security device.", true);
 }
 export const removeDeviceFromSecurity = (id: string) =>
   changeMember(id, removeDevices, "Failed to remove security device.");

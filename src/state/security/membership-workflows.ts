@@ -1,11 +1,12 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, fork, join, put, select } from "typed-redux-saga";
 import { encodeSecurityZone } from "@/nodes/alarm/security-lite";
-import { SECURITY_MODES } from "@/nodes/alarm/security-state";
+import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { deviceManagementEncoders, encoderOf, mordellNodeUpdate } from "@/nodes/encoders";
 import { contactSensorDeviceClassifier } from "@/nodes/features";
 import { typeNames } from "@/nodes/profile";
 import type { FeatureUpdate } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { untilPageEnd } from "@/state/at-page-end";
 import { changeCamera } from "@/state/cameras/use-update-camera";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
@@ -19,7 +20,7 @@ import { doesProductExist, getTypeForProduct } from "@/state/products/selectors"
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { addDeviceToSecurity, addSecurityAction, removeDeviceFromSecurity } from "./data-service";
+import { addDeviceToSecurity, removeDeviceFromSecurity } from "./data-service";
 import { messages } from "./messages";
 
 const encodeName = deviceManagementEncoders.deviceName;
@@ -90,16 +91,13 @@ function* showOnDashboard(id: string) {
 export const switchOnSoundAlert = (id: string) => run(changeCamera(id, { soundAlert: true }));
 
 /** A new camera sounds like a siren, where the hub can use it as one. */
-function* makeSiren(id: string) {
-  if (!(yield* select(getHubHasCapability, "CAMERA_SIREN"))) return;
-  for (const mode of [SECURITY_MODES.away, SECURITY_MODES.sleep]) {
-    const [, error] = yield* call(addSecurityAction, mode, id);
-    if (error) {
-      yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-      return;
-    }
-  }
-  yield* switchOnSoundAlert(id);
+function* addCamera(id: string, monitoring?: readonly SecurityMode[]) {
+  const isSiren = yield* select(getHubHasCapability, "CAMERA_SIREN");
+  const action = isSiren ? [SECURITY_MODES.away, SECURITY_MODES.sleep] : undefined;
+  const adding = yield* fork(addDeviceToSecurity, id, { monitoring, action });
+  const [, refusal] = (yield* untilPageEnd(adding)) ?? [];
+  if (isSiren && !refusal) yield* switchOnSoundAlert(id);
+  return yield* join(adding);
 }
 
 /**
@@ -109,18 +107,16 @@ function* makeSiren(id: string) {
 export function* addDeviceToSecuritySaga({ payload }: ReturnType<typeof actions.addDeviceToSecurity>) {
   const { id, monitoring } = payload;
   const isCamera = (yield* select(getDeviceType, { id })) === typeNames.CORVEL_CAMERA;
-  const [, refusal] = yield* addDeviceToSecurity(id, monitoring);
+  const [, refusal] = isCamera
+    ? yield* addCamera(id, monitoring)
+    : yield* addDeviceToSecurity(id, { monitoring });
   let error: Error | undefined = refusal ?? undefined;
   if (error) {
     yield* tellFailure(error, messages.deviceNotAdded);
   } else {
     if (!isCamera) error = yield* setPlacementAndLocationSaga(payload);
-    if (error) {
-      yield* call(removeDeviceFromSecuritySaga, actions.removeDeviceFromSecurity({ id }));
-    } else {
-      yield* showOnDashboard(id);
-      if (isCamera) yield* makeSiren(id);
-    }
+    if (error) yield* call(removeDeviceFromSecuritySaga, actions.removeDeviceFromSecurity({ id }));
+    else yield* showOnDashboard(id);
   }
   yield* put(actions.deviceSecuritySaveFinished({ id, type: "ADD", error }));
   return error;

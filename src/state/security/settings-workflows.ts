@@ -1,26 +1,14 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { eventChannel } from "redux-saga";
-import {
-  all,
-  call,
-  type FixedTask,
-  fork,
-  join,
-  put,
-  race,
-  type SagaGenerator,
-  select,
-  take,
-} from "typed-redux-saga";
+import { all, call, fork, join, put, type SagaGenerator, select } from "typed-redux-saga";
 import { answerOf, changeHeld, dataOf, type Place, readHeld } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { UnansweredError } from "@/api/request";
 import type { SecurityChange } from "@/nodes/alarm/alarm-encoder";
 import { type SecurityMode, TWO_TRIGGER_OFF_VALUE, TWO_TRIGGER_ON_VALUE } from "@/nodes/alarm/security-state";
 import { typeNames } from "@/nodes/profile";
-import { onPageEnd } from "@/phone/page-end";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { untilPageEnd } from "@/state/at-page-end";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { getHubHasCapability } from "@/state/devices/selectors";
 import { changePeopleTold } from "@/state/homes/circle-workflows";
@@ -126,17 +114,6 @@ function* refresh() {
   yield* waitFor(refreshedSecurity);
 }
 
-/** What hasn't begun by the end of the page is never sent. So there, whatever comes next doesn't wait for this. */
-function* untilPageEnds<T>(work: FixedTask<T>) {
-  const ends = yield* call(() => eventChannel<true>((emit) => onPageEnd(() => emit(true))));
-  try {
-    yield* race([join(work), take(ends)]);
-    return work.result();
-  } finally {
-    ends.close();
-  }
-}
-
 /** Gives the first failure; what comes after it isn't saved. */
 function* saveDevices(payload: actions.BatchUpdate, mode: SecurityMode): SagaGenerator<Error | undefined> {
   const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents } = payload;
@@ -174,7 +151,7 @@ function* saveMode(payload: actions.BatchUpdate) {
   const mode = yield* readMode(payload.mode);
   const before = yield* select(getActionDeviceIdsLinkedToMode, { mode });
   const devices = yield* fork(saveDevices, payload, mode);
-  const refusal = yield* untilPageEnds(devices);
+  const refusal = yield* untilPageEnd(devices);
   if (refusal) return refusal;
   const added = actionDeviceIds.filter((id) => !before.includes(id));
   const others = yield* all({

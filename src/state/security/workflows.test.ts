@@ -317,6 +317,27 @@ it("has a new camera sound with the alarm where the hub can use it as a siren", 
   expect(settings?.[1]).toMatchObject({ soundAlert: true });
 });
 
+it("has a new camera sound with the alarm also when the page ends before the home has answered", async () => {
+  const hub = reported({ "corvel_hub_v1.capabilities": ["cameraSiren"] }, 3000);
+  store.dispatch(changeNodes("home", ["hub"], (node) => withReports(node, hub)));
+  let refuse = (_: Error) => {};
+  vi.mocked(sendNodeUpdate).mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)));
+  const ends = nextSaves(1);
+  store.dispatch(actions.addDeviceToSecurity({ id: "garden", monitoring: ["away"] }));
+  await vi.waitUntil(() => vi.mocked(sendNodeUpdate).mock.lastCall);
+  window.dispatchEvent(new Event("pagehide"));
+  await vi.waitFor(() => {
+    const requests = store.platform.answer.mock.calls.map(([request]) => request);
+    expect(requests).toContainEqual(expect.stringMatching(/^PUT .*settings\/garden$/));
+  });
+  const alarm = JSON.stringify(vi.mocked(sendNodeUpdate).mock.calls[0]);
+  expect(alarm).toMatch(/links.*alarmingDevices.*alarmingDevices.*monitoringCameras/);
+  window.dispatchEvent(new Event("pageshow"));
+  // The browser has brought the page back, and the home refuses it then.
+  refuse(new Error("INVALID"));
+  expect(await ends).toEqual([{ id: "garden", type: "ADD", error: expect.any(Error) }]);
+});
+
 it("tells that a device can't be added, once", async () => {
   vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
   const ends = nextSaves(1);

@@ -1,11 +1,11 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { all, call, put, select } from "typed-redux-saga";
+import { all, call, fork, put, type SagaGenerator, select } from "typed-redux-saga";
 import { isTold } from "@/api/request";
 import { trv } from "@/nodes/heating/classes";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
 import { untilPageEnd } from "@/state/at-page-end";
-import { patchProduct } from "@/state/nodes/device-requests";
+import { patchProduct, type Result } from "@/state/nodes/device-requests";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
@@ -34,9 +34,10 @@ interface Order {
  */
 function* order(ids: readonly string[], { status, onTaken, failure }: Order) {
   const state = { calibrationStatus: status };
-  const answers = yield* untilPageEnd(() =>
-    all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id))),
-  );
+  const asking = yield* fork(function* askAll(): SagaGenerator<Result<object[]>[]> {
+    return yield* all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id)));
+  });
+  const answers = yield* untilPageEnd(asking);
   const errors = answers?.flatMap(([, error]) => error ?? []) ?? [];
   // A valve that hasn't answered before the page ends will most likely take it.
   for (const [place, id] of ids.entries()) {
