@@ -8,7 +8,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
-import { type AlertRequest, requestAlert, requestToast } from "@/state/alerts/actions";
+import { type AlertRequest, dismissAlert, requestAlert, requestToast } from "@/state/alerts/actions";
 import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { alerts } from "@/state/alerts/reducer";
 import { Alert } from "./alert";
@@ -53,6 +53,16 @@ test.each([
     expect(shown()).toEqual(expected);
   },
 );
+
+test("nothing is pressed where an alert has just come or gone, and moved what stands below it", async () => {
+  const isShielded = () => document.querySelector("body > [aria-hidden=true]") !== null;
+  const store = showAlerts([]);
+  for (const change of [requestAlert({ id: "alarm" }), dismissAlert("alarm")]) {
+    await vi.waitUntil(() => !isShielded());
+    act(() => void store.dispatch(change));
+    expect(isShielded()).toBe(true);
+  }
+});
 
 test("a call to action opens its screen, runs its handler and dispatches its action", () => {
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();

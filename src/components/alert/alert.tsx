@@ -1,4 +1,5 @@
 import partition from "lodash/partition";
+import { useLayoutEffect } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -30,11 +31,11 @@ function Banner({ alert }: { alert: AlertItem }) {
   const isOfPage = isGeneric && !isPersistent;
   useOnceLeft(() => isOfPage && dispatch(dismissAlert(id)));
   const body = text && <AlertBody text={text} values={intlValues} />;
-  const dismiss = (other = id) => {
-    // What lies below it moves up, under the second tap of a double tap.
+  // As it comes or goes, all below it moves, under a finger that meant what lay there before.
+  useLayoutEffect(() => {
     shieldPresses();
-    dispatch(dismissAlert(other));
-  };
+    return () => shieldPresses();
+  }, []);
   return (
     <View role="alert" style={[styles.banner, type === alertTypes.ERROR && styles.error]}>
       <WidthContainer style={styles.content}>
@@ -43,7 +44,12 @@ function Banner({ alert }: { alert: AlertItem }) {
           <TextMedium4 style={[styles.text, styles.headerText]}>{title ?? body}</TextMedium4>
         </View>
         {title && body && <TextRegular2 style={[styles.text, styles.body]}>{body}</TextRegular2>}
-        <CTAs dismissLabel={dismissLabel} dismissAction={dismiss} ctas={cta} dispatch={dispatch} />
+        <CTAs
+          dismissLabel={dismissLabel}
+          dismissAction={(other = id) => dispatch(dismissAlert(other))}
+          ctas={cta}
+          dispatch={dispatch}
+        />
       </WidthContainer>
     </View>
   );
