@@ -46,7 +46,7 @@ export function useNaming({ goOn, failure = deviceFeedbackMessages.nameChangeErr
   const { run, isLoading } = useOperation(areTaken);
   const isStillHere = useIsStillHere();
   const [unsaved, setUnsaved] = useState<readonly string[]>([]);
-  /** The last one of those that a silent home hasn't answered. */
+  /** The first one of those that a silent home hasn't answered. */
   const [late, setLate] = useState<string>();
   /** What the page still waits for. Whoever has gone on by themselves isn't taken on once more. */
   const awaited = useRef<object>(undefined);
@@ -56,10 +56,13 @@ export function useNaming({ goOn, failure = deviceFeedbackMessages.nameChangeErr
     const changes = names.filter(({ id, present, wanted }) => wanted !== present || unsaved.includes(id));
     const own = {};
     awaited.current = own;
-    const timer = setTimeout(() => setLate(changes.at(-1)?.id), PATIENCE_MS);
-    const outcomes = changes.map(async ({ id, wanted, nodeIds }) =>
-      areTaken(await run(renameNodes(nodeIds, wanted, failure))) ? [] : [id],
-    );
+    const open = new Set(changes.map(({ id }) => id));
+    const timer = setTimeout(() => setLate([...open][0]), PATIENCE_MS);
+    const outcomes = changes.map(async ({ id, wanted, nodeIds }) => {
+      const results = await run(renameNodes(nodeIds, wanted, failure));
+      open.delete(id);
+      return areTaken(results) ? [] : [id];
+    });
     const refused = (await Promise.all(outcomes)).flat();
     clearTimeout(timer);
     setLate(undefined);
