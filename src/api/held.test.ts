@@ -268,6 +268,28 @@ it.each([
   },
 );
 
+it("makes no change again that the user is just taking back", async () => {
+  const { service, place } = openService([]);
+  const shared = { ...place, isShared: true };
+  await changeHeld(shared, sms);
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const write = async (wanted: Alerts) => {
+    const result = await place.write(wanted);
+    await isAnswered;
+    return result;
+  };
+  service.held = { email: false, sms: true };
+  const removal = changeHeld({ ...shared, write }, (held) => ({ ...held, sms: false }));
+  await vi.advanceTimersByTimeAsync(3000);
+  answer();
+  await removal;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([service.held, service.writes]).toEqual([{ email: false, sms: false }, 2]);
+});
+
 it.each([
   { what: "removed", answers: [200], requests: 1 },
   { what: "removed by a request that came twice", answers: [404], requests: 1 },

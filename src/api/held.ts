@@ -178,7 +178,10 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
 const keepInPlace = <Held>(place: Place<Held>, change: Change<Held>, before: Held) =>
   keepInForce({
     ...{ name: place.name, before, change },
-    read: async () => (await place.read())[0] ?? undefined,
+    async read() {
+      const [held] = await place.read();
+      return findQueue(place.name) ? undefined : (held ?? undefined);
+    },
     async changeAgain(again) {
       await changeHeld(place, again);
       // Pages show what they have read.
@@ -251,10 +254,8 @@ async function changeInTurn<Held>(
       isConnectionLost(error) && realNow() < end ? find() : Promise.reject(error as Error),
     );
   try {
-    const found = await findFirst();
-    if (found !== undefined) return [found, null];
-    const taken = await sendUntilKnown(send, find, { isRefusalFinal: false });
-    if (place.isShared && first) void keepInPlace(place, change, first.before);
+    const taken = (await findFirst()) ?? (await sendUntilKnown(send, find, { isRefusalFinal: false }));
+    if (place.isShared) void keepInPlace(place, change, first?.before ?? taken);
     return [taken, null];
   } catch (error) {
     return [held, error as Error];

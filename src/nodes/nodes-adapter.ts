@@ -98,6 +98,12 @@ export function presentValue(node: Node, update: FeatureUpdate): unknown {
   return (held?.request && !held.request.isTaken ? held.request.reported : held)?.value;
 }
 
+/** Whether the home hasn't answered yet what it is asked for of it. */
+export function isUnderWay(node: Node, update: FeatureUpdate): boolean {
+  const request = findSame(node, toAttribute(update))?.request;
+  return request !== undefined && !request.isTaken;
+}
+
 /** What the home itself has told last of it. */
 export const reportedValue = (node: Node, update: FeatureUpdate): unknown =>
   lastReport(findSame(node, toAttribute(update)))?.value;

@@ -77,3 +77,59 @@ it("makes no change again that the user has taken back since", async () => {
   await vi.advanceTimersByTimeAsync(5000);
   expect(sent()).toEqual([["door", "window"], ["door"]]);
 });
+
+it("makes no change again that the user is just taking back", async () => {
+  await change(["door", "window"]);
+  report(["door", "hall", "window"]);
+  let answer = () => {};
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(
+    () => new Promise((resolve) => (answer = () => resolve(undefined as never))),
+  );
+  const removal = change(["door", "hall"]);
+  await vi.advanceTimersByTimeAsync(500);
+  // The home has taken it, and its answer takes long.
+  report(["door", "hall"]);
+  await vi.advanceTimersByTimeAsync(3000);
+  answer();
+  await removal;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent()).toEqual([
+    ["door", "window"],
+    ["door", "hall"],
+  ]);
+});
+
+it("makes no change again that somebody had taken back before the user's next one", async () => {
+  await change(["door", "window"]);
+  report(["door", "window"]);
+  report(["door"]);
+  await change(["door", "hall"]);
+  report(["door", "hall"]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent()).toEqual([
+    ["door", "window"],
+    ["door", "hall"],
+  ]);
+});
+
+it("makes no change again that somebody has taken back after the user's next one", async () => {
+  await change(["door", "window"]);
+  report(["door", "window"]);
+  await change(["door", "hall", "window"]);
+  report(["door", "hall", "window"]);
+  report(["door", "hall"]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent()).toEqual([
+    ["door", "window"],
+    ["door", "hall", "window"],
+  ]);
+});
+
+it("makes a change again that was written over before the user's next one", async () => {
+  await change(["door", "window"]);
+  report(["cellar", "door"]);
+  await change(["cellar", "door", "hall"]);
+  report(["cellar", "door", "hall"]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent().at(-1)).toEqual(["cellar", "door", "hall", "window"]);
+});

@@ -1,6 +1,6 @@
 import isEqual from "lodash/isEqual";
 import { keepInForce } from "@/api/crossed";
-import { presentValue, reportedValue } from "@/nodes/nodes-adapter";
+import { isUnderWay, presentValue, reportedValue } from "@/nodes/nodes-adapter";
 import type { Node, NodeChange } from "@/nodes/types";
 import { isAlarmList, repeatChange } from "@/nodes/whole-values";
 import type { Operation } from "./commit";
@@ -27,7 +27,8 @@ export const keepListsInForce =
             if (!findNode(getState(), homeId, id)) return undefined;
             const node = await dispatch(readNodeAgain(homeId, id));
             const held = reportedValue(node, update);
-            return isEqual(held, presentValue(node, update)) ? held : undefined;
+            const isKnown = !isUnderWay(node, update) && isEqual(held, presentValue(node, update));
+            return isKnown ? held : undefined;
           },
           changeAgain: (change, held) =>
             dispatch(write({ id, updates: [{ ...update, value: change(held) }] })),
