@@ -36,15 +36,16 @@ export function LayoutAware({ render }: LayoutAwareProps) {
   return render({ layout, onLayout });
 }
 
-/** The size of an element that gets the returned props, from its first drawing on. */
-export function useBox() {
+/** The size of an element that gets the returned props, from its first drawing on, and at once after a change of what moves it. */
+export function useBox(movedBy?: unknown) {
   const ref = useRef<View>(null);
   const { layout, measure, onLayout } = useLayout();
-  // The browser reports the first size only after it has painted.
+  // The browser reports a size only after it has painted.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what moves it is no value to measure with
   useLayoutEffect(() => {
     const { offsetWidth: width, offsetHeight: height } = ref.current as unknown as HTMLElement;
     measure({ width, height });
-  }, [measure]);
+  }, [measure, movedBy]);
   return { layout, box: { ref, onLayout } };
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import { useBox } from "@/components/layout-aware/layout-aware";
+import { getAlertItems } from "@/state/alerts/selectors";
 import * as actions from "@/state/dashboard/actions";
 import {
   getCurrentDashboardPage,
@@ -54,7 +55,7 @@ export function Mordell() {
   const page = useSelector(getVisiblePage);
   const isEditModeOn = useSelector(getIsEditingDashboard);
   const isAddMenuOpen = useSelector(getIsAddMenuOpen);
-  const { layout, box } = useBox();
+  const { layout, box } = useBox(useSelector(getAlertItems));
   const measures = useMemo(
     (): GridMeasures => ({
       pageWidth: layout.width,
