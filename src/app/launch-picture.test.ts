@@ -4,6 +4,8 @@ import { expect, it } from "vitest";
 import { appState } from "@/phone/app-state";
 import { noteUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
+import { dismissAlert, requestAlert } from "@/state/alerts/actions";
+import { EMERGENCY_ALERT_ID, UNFINISHED_UPGRADE_ALERT_ID } from "@/state/alerts/ids";
 import { loginSuccess, logOut } from "@/state/application/actions";
 import { changeCurrentDashboardPage, displayAllProducts } from "@/state/dashboard/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -68,6 +70,13 @@ it("begins a launch with the last known home, if nothing speaks against that", a
   expect(await relaunch("Second page")).toBe("Lamp");
   store.dispatch(changeCurrentDashboardPage(0));
   expect(await relaunch()).toBe("Lamp");
+
+  // A notice moves what stands below it. Only one of them is there again as soon as the app is.
+  store.dispatch(requestAlert({ id: EMERGENCY_ALERT_ID }));
+  expect(await relaunch("Alarm")).toBe("Lamp");
+  store.dispatch(dismissAlert(EMERGENCY_ALERT_ID));
+  store.dispatch(requestAlert({ id: UNFINISHED_UPGRADE_ALERT_ID }));
+  expect(await relaunch("Half replaced")).toBe("Half replaced");
 
   // What was measured for one window doesn't fit another.
   window.innerWidth += 1;

@@ -1,7 +1,8 @@
 import { screenIds } from "@/navigation/screen-ids";
 import { appState } from "@/phone/app-state";
 import { launchPicture } from "@/phone/launch-picture";
-import { getHasAlerts } from "@/state/alerts/selectors";
+import { UNFINISHED_UPGRADE_ALERT_ID } from "@/state/alerts/ids";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { getIsNavigationVisible } from "@/state/app-menu/selectors";
 import { getIsAppReadyLoggedIn, getIsSimplifiedView } from "@/state/application/selectors";
 import {
@@ -27,6 +28,10 @@ function getPictured(state: RootState): string | undefined {
   return getIsPinLockEnabled(state) || getSettingPin(state) ? undefined : getCurrentHomeId(state);
 }
 
+/** All other alerts may be over by the next launch. This one begins with it. */
+const hasPassingAlerts = (state: RootState) =>
+  getAlertItems(state).some(({ id }) => id !== UNFINISHED_UPGRADE_ALERT_ID);
+
 /**
  * Whether the page is what the next launch will show. That never is the alarm, which may have changed by then, nor a later
  * page of the grid, nor a list that stands in for it for a while.
@@ -36,7 +41,7 @@ const isAtRest = (state: RootState) =>
   (getIsSimplifiedView(state) || !getIsShowingAllProducts(state)) &&
   getCurrentDashboardPage(state) === 0 &&
   !getIsUserInSecurityMode(state) &&
-  !getHasAlerts(state) &&
+  !hasPassingAlerts(state) &&
   !getIsNavigationVisible(state) &&
   !getIsEditingDashboard(state);
 
