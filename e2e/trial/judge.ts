@@ -90,7 +90,7 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
     const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
     const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
     if (wasHeld || !entry.isPressed) return undefined;
-    // Nobody can go on with it, as the PIN isn't stored.
+    // The next session goes on with it, and tells if that fails.
     const isInterrupted = ({ phone, text, at }: News) =>
       phone === entry.phone && at >= endedAt && INTERRUPTED.test(text);
     if (change.kind === "person" && !isTaken && news.some(isInterrupted)) return undefined;
@@ -101,7 +101,8 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
   if (!faults.some(isDuring(entry.phone, begunAt - AFTERMATH, endedAt))) return "refused without a reason";
   // Of several receivers, one may have taken it.
   if (change.kind === "holiday") return undefined;
-  const taken = times.find(({ from }) => from >= begunAt);
+  // An invitation whose answer got lost is cancelled before the next try.
+  const taken = times.find(({ from, to }) => from >= begunAt && to >= endedAt);
   const isTold = (other: Entry) => news.filter(isOfPhone(other)).some(({ text }) => UNKNOWN.test(text));
   if (!taken || isTold(entry)) return undefined;
   const isOthers = entries.some(
