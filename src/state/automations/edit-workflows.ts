@@ -45,9 +45,13 @@ class HubAwayError extends Error {}
 
 /** Reads the hub again. Where the platform doesn't answer, what is known holds. */
 const findHub = (): Operation<boolean> => async (dispatch, getState) => {
+  const homeId = getCurrentHomeId(getState());
+  const wasOnline = getIsHubOnline(getState());
   const hub = getHubNode(getState());
-  const reading = hub && dispatch(readNodeAgain(getCurrentHomeId(getState()), hub.id));
+  const reading = hub && dispatch(readNodeAgain(homeId, hub.id));
   await reading?.catch((error) => devConsole.error(TAGS.HUB, "readNode", error));
+  // The user may have gone to another home, whose hub says nothing of this one.
+  if (getCurrentHomeId(getState()) !== homeId) return wasOnline;
   dispatch(updateHubOfflineBanner());
   return getIsHubOnline(getState());
 };

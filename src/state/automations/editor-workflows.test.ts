@@ -213,6 +213,20 @@ it("sends no switch to a hub that has gone since the home was read", async () =>
   expect(edit).not.toHaveBeenCalled();
 });
 
+it("sends a switch also when the user goes to another home before the hub has answered", async () => {
+  const { dispatch, goTo, platform, runWorkflow } = await openTestHome();
+  void runWorkflow(startWatcherLists, [editSagas]);
+  dispatch(receiveNodesSuccess({ homeId: "home", actions: [stored] }));
+  platform.readNodes.mockImplementation(async (wanted) =>
+    wanted === "other" ? new Promise(() => {}) : Response.json({ nodes: testHome() }),
+  );
+  dispatch(actions.toggleActionEnabled({ id: "hall" }));
+  goTo("other");
+  await vi.waitFor(() =>
+    expect(edit).toHaveBeenCalledWith(expect.objectContaining({ enabled: false }), "hall", "home"),
+  );
+});
+
 it("sends a switch that waits for the home when the page goes", async () => {
   const { toggle } = openHome();
   let answer = (_: [service.Action[], null]) => {};
