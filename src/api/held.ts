@@ -6,6 +6,7 @@ import { appInfo } from "@/phone/app-info";
 import { realNow } from "@/phone/clock";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
+import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult } from "./request";
 import { followSession } from "./session-access";
@@ -163,7 +164,7 @@ type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held |
  */
 export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>): Promise<Outcome<Held>> {
   const queue = join(place, change);
-  const end = queue.end.then(() => changeInTurn(place, change, queue));
+  const end = noteChange(queue.end.then(() => changeInTurn(place, change, queue)));
   queue.end = end;
   const outcome = await end;
   queue.changes.splice(queue.changes.indexOf(change), 1);

@@ -1,5 +1,6 @@
 import { appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
+import { noteChange } from "./open-changes";
 import { type ErrorAlert, followSession, getSessionToken, session } from "./session-access";
 import { isBlockedForSupport } from "./support-limits";
 import { hasTokenExpired, refreshTokens } from "./token-refresh";
@@ -80,7 +81,9 @@ async function fetchWithinRoom(url: string, init: RequestInit): Promise<Response
 export async function impatientFetch(url: string, init: RequestInit = {}): Promise<Response> {
   if (session().isSupport() && isBlockedForSupport(url, init)) throw new Error("Only customers may do this");
   if (session().isDemo()) return (await import("./demo-service")).answerDemo(url, init);
-  const response = await fetchWithinRoom(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
+  const answer = fetchWithinRoom(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
+  // Only what changes something is to outlive its page.
+  const response = await (init.keepalive ? noteChange(answer) : answer);
   if (response.status === 504) throw TIMEOUT_ERROR;
   return response;
 }

@@ -1,5 +1,6 @@
 import { eventChannel } from "redux-saga";
 import { type FixedTask, join, race, type SagaGenerator, take } from "typed-redux-saga";
+import { noteChange } from "@/api/open-changes";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 
 /** Each sends something that nobody has answered yet, in the last moment of the page. */
@@ -21,7 +22,7 @@ export async function orAtPageEnd<T>(answer: Promise<T>, sendAtOnce: () => void)
   // A dial or a run of keys hands its value over only as the user leaves.
   if (isPageEnding) sendAtOnce();
   try {
-    return await answer;
+    return await noteChange(answer);
   } finally {
     unanswered.delete(sendAtOnce);
   }

@@ -1,4 +1,5 @@
 import { expect, it, vi } from "vitest";
+import { changeHeld } from "@/api/held";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { pushClient } from "@/phone/push-client";
 import { createTestStore } from "@/state/nodes/test-store";
@@ -21,6 +22,32 @@ it("ends only once somebody who changes their role has their access again", asyn
   store.dispatch(userTypeChanged());
   await end;
   expect(getIsLoggedIn(store.getState())).toBe(false);
+});
+
+it.each([
+  { service: "slow", delay: 500 },
+  { service: "silent", delay: 60_000 },
+])("sends what was chosen right before to a $service service, while the session holds", async ({ delay }) => {
+  const store = createTestStore();
+  store.signIn();
+  const answer = <T>(value: T) =>
+    new Promise<[T, null]>((resolve) => setTimeout(() => resolve([value, null]), delay));
+  const written: [value: string, isInSession: boolean][] = [];
+  const place = {
+    name: "alerts",
+    known: "none",
+    read: () => answer("none"),
+    write(wanted: string) {
+      written.push([wanted, getIsLoggedIn(store.getState())]);
+      return answer({});
+    },
+  };
+  void changeHeld(place, () => "email");
+  void changeHeld(place, () => "sms");
+  const start = Date.now();
+  await store.runWorkflow(logOutRNSaga, logOutRN());
+  expect(written.at(-1)).toEqual(["sms", true]);
+  expect(Date.now() - start).toBeLessThan(3000);
 });
 
 it("lets nothing ring any more before it asks anybody, and ends when nobody answers", async () => {

@@ -1,10 +1,12 @@
 import { call, delay, put, race, select } from "typed-redux-saga";
 import { signOut } from "@/api/identity/identity-client";
+import { changesEnded } from "@/api/open-changes";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { captureException, setCrashReportUser } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { launchPicture } from "@/phone/launch-picture";
 import { openLiveChat } from "@/phone/open-live-chat";
+import { sendAsAtPageEnd } from "@/phone/page-end";
 import { forgetPictures } from "@/phone/pictures";
 import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { removeTokens } from "@/state/cognito-tokens/actions";
@@ -67,9 +69,10 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   openLiveChat.end?.();
   // Before anybody is asked, as nothing may ring here any more, even if nobody answers or the user closes the app now.
   yield* attempt(leavePushNotifications);
-  yield* attempt(function* renewSession() {
-    // The platform takes the phone off its list only for a session that holds.
+  yield* attempt(function* finishChanges() {
+    // The platform takes the phone off its list, and what was pressed last, only for a session that holds.
     if (hasTokenExpired() && !payload.isSessionOver) yield* call(refreshTokens);
+    yield* call(changesEnded);
   });
   let lastRequest: Promise<unknown> = Promise.resolve();
   yield* attempt(function* leavePlatform() {
@@ -79,7 +82,9 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   // Whoever was taken out of a home for another role has no access until they are added again. A launch that ends a session
   // knows nothing of homes yet.
   yield* waitAtMost(LONGEST_ROLE_CHANGE, (state) => !state.securityPeople?.underWay.changeUserType);
-  signOut(lastRequest).catch(reportFailure);
+  // What still waits for its turn goes out at once, and is answered before the session ends at the services.
+  yield* attempt(() => call(sendAsAtPageEnd), reportFailure);
+  signOut(Promise.all([lastRequest, changesEnded()])).catch(reportFailure);
 
   yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });
   yield* call(forgetPictures);
