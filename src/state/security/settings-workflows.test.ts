@@ -70,9 +70,12 @@ async function ask(request: UnknownAction, end: { type: string }) {
 
 it("has all of a mode saved at once, and gives a voice to each new camera", async () => {
   const actionDeviceIds = ["siren", "garden", "door", "porch"];
-  const request = actions.batchUpdateSecurity({ mode: "away", actionDeviceIds, people: { ann: true } });
+  const devices = { actionDeviceIds, triggerDeviceIds: ["door"] };
+  const request = actions.batchUpdateSecurity({ mode: "away", ...devices, people: { ann: true } });
   await ask(request, actions.securityBatchUpdated);
-  expect(getSecurityState(store.getState())?.actions.away).toEqual(actionDeviceIds);
+  const alarm = getSecurityState(store.getState());
+  expect([alarm?.actions.away, alarm?.triggers.away]).toEqual([actionDeviceIds, ["door"]]);
+  expect(sendNodeUpdate).toHaveBeenCalledOnce();
   expect(asked(/^PUT .*settings\/(garden|porch)$/)).toMatchObject([
     { soundAlert: true },
     { soundAlert: true },

@@ -114,24 +114,19 @@ function* refresh() {
   yield* waitFor(refreshedSecurity);
 }
 
-/** Gives the first failure; what comes after it isn't saved. */
+/** All in one write, so that the home takes it whole. Answers why it hasn't. */
 function* saveDevices(payload: actions.BatchUpdate, mode: SecurityMode): SagaGenerator<Error | undefined> {
   const { actionDeviceIds, triggerDeviceIds, alexaGuardTriggeringEvents } = payload;
-  const homeId = yield* select(getCurrentHomeId);
-  if (actionDeviceIds) {
-    const [, error] = yield* call(service.setSecurityActions, { [mode]: actionDeviceIds });
-    yield* refresh();
-    if (error) return error;
-  }
-  if (triggerDeviceIds) {
-    // The alarm is that of the home in front of the user by now.
-    if (homeId !== (yield* select(getCurrentHomeId))) return new Error("The user has gone to another home");
-    const events = alexaGuardTriggeringEvents && { [mode]: alexaGuardTriggeringEvents };
-    const [, error] = yield* call(service.setSecurityTriggers, { [mode]: triggerDeviceIds }, events);
-    if (error) return error;
-    yield* refresh();
-  }
-  return undefined;
+  if (!actionDeviceIds && !triggerDeviceIds) return undefined;
+  const change: SecurityChange = {
+    ...(actionDeviceIds && { actions: { [mode]: actionDeviceIds } }),
+    ...(triggerDeviceIds && { triggers: { [mode]: triggerDeviceIds } }),
+    ...(triggerDeviceIds &&
+      alexaGuardTriggeringEvents && { alexaGuardTriggeringEvents: { [mode]: alexaGuardTriggeringEvents } }),
+  };
+  const [, error] = yield* call(service.setSecurityState, change);
+  yield* refresh();
+  return error ?? undefined;
 }
 
 /** Cameras that are new among the sirens make themselves heard. Tells whether all of them will. */
