@@ -1,8 +1,10 @@
 import { configureStore } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
+import { v4 as createId } from "uuid";
 import { onTestFinished, vi } from "vitest";
 import { connectSession } from "@/api/session-access";
 import * as channel from "@/channel/node-writes";
+import { Secret } from "@/log/secret";
 import { testHome } from "@/nodes/test-home";
 import { noteAttempts } from "@/state/alerts/attempts";
 import { logOut, rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
@@ -40,8 +42,10 @@ export function createTestStore() {
   vi.spyOn(channel, "sendNodeUpdate").mockResolvedValue();
   vi.spyOn(channel, "sendNodeCreation").mockResolvedValue("new-node");
   vi.spyOn(channel, "sendNodeDeletion").mockResolvedValue();
+  // What an earlier test has left under way ends with its session.
+  const refreshToken = new Secret(createId());
   connectSession({
-    getTokens: () => ({}),
+    getTokens: () => ({ refreshToken }),
     storeTokens: () => undefined,
     getPlatform: () => ({ vantrelEndpoint: "", mordellEndpoint: "", cameraEndpoint: "" }),
     getConfig: () => undefined,
