@@ -6,6 +6,7 @@ import { getThingName } from "./alerts/thing-names";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { onStartup, startUpSagas } from "./application/start-up-workflows";
+import { newActionHomeSagas } from "./automations/home-watcher";
 import { cameraHomeSagas } from "./cameras/home-watcher";
 import { runChannel } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
@@ -70,6 +71,7 @@ const homeWatcherLists = [
   arrivalHomeSagas,
   siriShortcutsHomeSagas,
   chosenTipsHomeSagas,
+  newActionHomeSagas,
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */

@@ -52,6 +52,8 @@ export const attemptCreateAction = createAction(
   named("ATTEMPT_CREATE_ACTION"),
   (payload: NewAction, meta: OfSave = {}) => ({ payload, meta }),
 );
+/** Goes on with a new automation on which an earlier session has ended. */
+export const finishCreation = createAction<{ id: string }>(named("FINISH_CREATION"));
 
 interface Creation extends OfSave, OfHome {
   newAction: NewAction;

@@ -1,6 +1,6 @@
 import { configureStore } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import * as service from "@/api/actions-service";
 import * as deviceService from "@/api/device-service";
 import { APIError } from "@/api/request";
@@ -9,17 +9,21 @@ import { reported, testHome } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
+import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { creationSagas } from "@/state/nodes/creation-workflows";
 import { tell } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
 import { rootReducer } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
+import { PersistenceManager } from "@/storage/persistence-manager";
 import { editSagas } from "./edit-workflows";
 import * as actions from "./editor-actions";
 import { currentSavingState, getActionForm } from "./editor-selectors";
 import { actionEditorSagas } from "./editor-workflows";
 import { initialiseFormFromAction, initialiseFormFromTemplate } from "./forms";
+import { newActionHomeSagas } from "./home-watcher";
+import { listCreations } from "./kept-creation";
 import { getAction, getIsActionEnabled } from "./selectors";
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -69,10 +73,11 @@ function openHome({ online = true } = {}) {
     reducer: rootReducer,
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(workflows),
   });
-  workflows.run(startWatcherLists, [actionEditorSagas, editSagas, creationSagas]);
+  workflows.run(startWatcherLists, [actionEditorSagas, editSagas, creationSagas, newActionHomeSagas]);
   const { dispatch, getState } = store;
   const homes = { homes: ["home", "other"].map((id) => ({ id, name: id })) };
-  dispatch(receiveNodesSuccess({ homes, homeId: "home", actions: [stored] }));
+  const userData = { user: { id: "olivia" } };
+  dispatch(receiveNodesSuccess({ homes, homeId: "home", actions: [stored], userData }));
   const hub: DeviceItem = { id: "hub", type: "hub", sortOrder: 0, props: { online }, state: {} };
   tell(store, { devices: [hub] });
   const templates = [
@@ -294,4 +299,25 @@ it("ends where the user has left the switch, and with what was saved meanwhile",
     ["Hallway", true],
   ]);
   expect(getAction(getState(), { actionId: "hall" })).toMatchObject({ name: "Hallway", enabled: true });
+});
+
+it.each([
+  { end: "didn't reach the home", held: [stored], sent: 2 },
+  { end: "did", held: [stored, { ...stored, id: "new", name: "Night" }], sent: 1 },
+])("has a new automation there after a restart if it was cut off, whether the request $end", async (row) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  onTestFinished(() => void vi.useRealTimers());
+  PersistenceManager.clearAllStorage();
+  create.mockReturnValueOnce(new Promise(() => {}));
+  const first = openHome();
+  first.openNew();
+  first.dispatch(actions.saveActionName({ name: "Night" }));
+  await vi.waitUntil(() => create.mock.lastCall);
+
+  held = row.held;
+  const next = openHome();
+  const names = () => getStateOfHome(next.getState(), "home").actions.items?.map(({ name }) => name);
+  await vi.waitFor(() => expect(names()).toEqual(["Hall", "Night"]), 30_000);
+  expect(create).toHaveBeenCalledTimes(row.sent);
+  expect(listCreations("olivia")).toEqual([]);
 });

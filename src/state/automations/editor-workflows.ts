@@ -1,42 +1,46 @@
-import { call, put, select } from "typed-redux-saga";
+import { nanoid } from "@reduxjs/toolkit";
+import { call, delay, put, select } from "typed-redux-saga";
 import * as service from "@/api/actions-service";
-import { dataOf, sendOnce } from "@/api/held";
+import { answerOf, dataOf, sendOnce } from "@/api/held";
+import type { RequestResult } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { actionTypes } from "@/nodes/automations/kinds";
-import { now } from "@/phone/clock";
+import { now, realNow } from "@/phone/clock";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getConfigJS, getIconLocaleSuffix } from "@/state/config/selectors";
 import { hasQPX1Thermostat } from "@/state/devices/zone-selectors";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { getAPIHomeId } from "@/state/homes/selectors";
 import { getCurrentTime } from "@/state/hub/selectors";
+import { getIsOnline } from "@/state/network/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
 import type { RootState } from "@/state/root-reducer";
 import { formatSchedule } from "@/state/schedules/events";
+import { getUserId } from "@/state/user/selectors";
+import { waitUntil } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { endAttemptError, getActions } from "./actions";
 import * as actions from "./editor-actions";
 import { getActionForm, getActionFormSchedule } from "./editor-selectors";
 import { formToEditAction, formToNewAction, updateEventSchedule } from "./forms";
+import { type Creation, keptCreation } from "./kept-creation";
 
-export function* attemptCreateCorvelAction({
-  payload: newAction,
-  meta: { save },
-}: ReturnType<typeof actions.attemptCreateAction>) {
-  const homeId = yield* select(getAPIHomeId);
-  const before = yield* select((state: RootState) => getStateOfHome(state, homeId).actions.items ?? []);
-  const findNew = async () => {
-    const held = await dataOf(service.getActions(homeId));
-    return held.find(({ id, name }) => name === newAction.name && !before.some((other) => other.id === id));
-  };
-  const [data, error] = yield* call(() =>
-    sendOnce<{ poll: string } | service.Action>(
-      () => service.createCorvelAction(newAction, homeId),
-      findNew,
-      { isCreation: true },
-    ),
+const findCreated = async ({ homeId, newAction, known }: Creation) =>
+  (await dataOf(service.getActions(homeId))).find(
+    ({ id, name }) => name === newAction.name && !known.includes(id),
   );
+
+type Created = { poll: string } | service.Action;
+
+const send = (creation: Creation) =>
+  sendOnce<Created>(
+    () => service.createCorvelAction(creation.newAction, creation.homeId),
+    () => findCreated(creation),
+    { isCreation: true },
+  );
+
+function* endCreation({ homeId, newAction }: Creation, [data, error]: RequestResult<Created>, save?: string) {
   if (error) {
     devConsole.error(TAGS.HUB, "createCorvelAction", error);
     yield* put(endAttemptError(error, { save }));
@@ -48,6 +52,43 @@ export function* attemptCreateCorvelAction({
   yield* put(
     "poll" in data ? pollNodeExists({ id: data.poll, homeId, nextAction }) : nextAction({ nodeId: data.id }),
   );
+}
+
+export function* attemptCreateCorvelAction({
+  payload: newAction,
+  meta: { save },
+}: ReturnType<typeof actions.attemptCreateAction>) {
+  const homeId = yield* select(getAPIHomeId);
+  const held = yield* select((state: RootState) => getStateOfHome(state, homeId).actions.items ?? []);
+  const creation = { homeId, newAction, known: held.map(({ id }) => id), begunAt: realNow() };
+  const kept = keptCreation(yield* select(getUserId), nanoid());
+  kept.set(creation);
+  void kept.claim();
+  yield* endCreation(creation, yield* call(send, creation), save);
+  kept.clear();
+}
+
+/** As long as a home may take to make what it has accepted. */
+const LONGEST_CREATION = 20_000;
+/** By then the user has forgotten it, or made it anew. */
+const LONGEST_GAP = 48 * 3_600_000;
+
+export function* finishCreationSaga({ payload }: ReturnType<typeof actions.finishCreation>) {
+  const kept = keptCreation(yield* select(getUserId), payload.id);
+  const creation = yield* call(kept.claim);
+  if (creation && realNow() < creation.begunAt + LONGEST_GAP) {
+    yield* delay(Math.max(0, creation.begunAt + LONGEST_CREATION - realNow()));
+    yield* waitUntil(getIsOnline);
+    const [found, error] = yield* call(() =>
+      answerOf(async () => ({ created: await findCreated(creation) })),
+    );
+    if (error) {
+      kept.leave();
+      return;
+    }
+    yield* endCreation(creation, found.created ? [found.created, null] : yield* call(send, creation));
+  }
+  kept.clear();
 }
 
 /** The platform had accepted it, and may have made none all the same, or two where the browser has asked twice. */
@@ -88,6 +129,7 @@ export function* saveActionNameSaga({ payload, meta }: ReturnType<typeof actions
 
 export const actionEditorSagas = [
   watchEvery(actions.attemptCreateAction, attemptCreateCorvelAction),
+  watchEvery(actions.finishCreation, finishCreationSaga),
   watchEvery(actions.endAttemptCreateAction, checkCreation),
   watchEvery(actions.saveActionName, saveActionNameSaga),
 ];

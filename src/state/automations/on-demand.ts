@@ -7,6 +7,7 @@ export default {
   answers: [
     orElse(actions.attemptCreateAction, (error, { meta }) => endAttemptError(error, meta)),
     actions.endAttemptCreateAction,
+    actions.finishCreation,
     orElse(actions.saveActionName, (error, { meta }) => endAttemptError(error, meta)),
   ],
   load: async () => (await import("./editor-workflows")).actionEditorSagas,
