@@ -17,7 +17,9 @@ async function openHome() {
   /** Answers what ends the phone's app. */
   const startPhone = async (phone: string) => {
     const app = new AbortController();
-    await fetch(`http://localhost:${server.port}/phone/${phone}`, { signal: app.signal });
+    const line = await fetch(`http://localhost:${server.port}/phone/${phone}`, { signal: app.signal });
+    // A line that nobody holds on to is closed with the next clean-up of the memory.
+    onTestFinished(() => line.body?.cancel().catch(() => undefined));
     return () => app.abort();
   };
   return { ask, chat, startPhone };
