@@ -102,7 +102,8 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
   // Of several receivers, one may have taken it.
   if (change.kind === "holiday") return undefined;
   // An invitation whose answer got lost is cancelled before the next try.
-  const taken = times.find(({ from, to }) => from >= begunAt && to >= endedAt);
+  const wasCancelled = (end: number) => change.kind === "person" && end < endedAt;
+  const taken = times.find(({ from, to }) => from >= begunAt && !wasCancelled(to));
   const isTold = (other: Entry) => news.filter(isOfPhone(other)).some(({ text }) => UNKNOWN.test(text));
   if (!taken || isTold(entry)) return undefined;
   const isOthers = entries.some(
