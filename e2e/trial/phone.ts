@@ -5,7 +5,7 @@ import { encodeState } from "@/nodes/encode";
 import { updateHolidayMode } from "@/nodes/heating/holiday-keepers";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { setHeatingTarget } from "@/state/heating-control/heating-changes";
-import { getHolidaySchedule } from "@/state/holiday-mode/selectors";
+import { getWantedHolidaySchedule } from "@/state/holiday-mode/selectors";
 import { change as changeNodes } from "@/state/nodes/change";
 import { commit, type Operation } from "@/state/nodes/commit";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
@@ -59,7 +59,7 @@ const changeDevice = (change: DeviceChange): Operation<boolean> => {
         const state = getState();
         const holiday = {
           ...{ startDateTime: dayOfHoliday(2), endDateTime: dayOfHoliday(9), temperature: 7 },
-          ...getHolidaySchedule(state),
+          ...getWantedHolidaySchedule(state),
           ...(change.part === "end"
             ? { endDateTime: dayOfHoliday(change.value) }
             : { temperature: change.value }),

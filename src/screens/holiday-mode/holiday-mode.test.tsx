@@ -127,6 +127,25 @@ test("a set holiday tells what holds meanwhile and afterwards, and can be change
   expect(sent()).toEqual([[RECEIVER, HOLIDAY["standby_v1.schedule"], true]]);
 });
 
+test("a change that is made before the home has taken the last one keeps that", async () => {
+  report(RECEIVER, HOLIDAY);
+  let answer = () => {};
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(() => new Promise<void>((resolve) => (answer = resolve)));
+  const first = draw();
+  await press("Edit");
+  await press(/^Temperature while away/);
+  fireEvent.click(screen.getByRole("option", { name: "15°" }));
+  await press("Done");
+  await press("Update Holiday mode");
+  first.unmount();
+
+  draw();
+  await press("Edit");
+  const { textContent } = await button(/^Temperature while away/);
+  answer();
+  expect(textContent).toContain("15°");
+});
+
 test("what is being changed when somebody ends the holiday is a new one", async () => {
   report(RECEIVER, HOLIDAY);
   draw();

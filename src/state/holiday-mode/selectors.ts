@@ -1,9 +1,9 @@
 import { createSelector } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
 import { DateTime } from "luxon";
-import { getHolidayModeState } from "@/nodes/heating/holiday";
+import { getHolidayModeState, type HolidayMode } from "@/nodes/heating/holiday";
 import { findChannels, findHolidayKeeper } from "@/nodes/heating/holiday-keepers";
-import type { FeatureAttribute } from "@/nodes/types";
+import type { FeatureAttribute, Node } from "@/nodes/types";
 import { findCurrentEvent, type WeeklySchedule } from "@/nodes/weekly";
 import { getDeviceZoneId } from "@/state/devices/zone-selectors";
 import { FROST_VALUE } from "@/state/heating-control/constants";
@@ -22,24 +22,26 @@ import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { holidayModeMessages as messages } from "./messages";
 
+type Attributes = readonly FeatureAttribute[];
+
 /** Without the values that the home hasn't accepted yet: a page must not change before the holiday does. */
-const acceptedValues = (attributes: readonly FeatureAttribute[]) =>
+const acceptedValues = (attributes: Attributes) =>
   attributes.flatMap((attribute) =>
     attribute.request && !attribute.request.isTaken ? (attribute.request.reported ?? []) : attribute,
   );
 
+const readHolidays = (nodes: readonly Node[], toValues: (attributes: Attributes) => Attributes) =>
+  new Map(
+    findChannels(nodes).map((channel) => {
+      const keeper = findHolidayKeeper(channel, nodes);
+      return [channel.id, getHolidayModeState(undefined, toValues(keeper?.featureAttributes ?? []))];
+    }),
+  );
+
 /** The holiday of each product, by its id. Some zones may have one that others have not taken. */
-const getHolidays = createSelector(
-  [selectAllNodes],
-  (nodes) =>
-    new Map(
-      findChannels(nodes).map((channel) => {
-        const keeper = findHolidayKeeper(channel, nodes);
-        return [channel.id, getHolidayModeState(undefined, acceptedValues(keeper?.featureAttributes ?? []))];
-      }),
-    ),
-  { memoizeOptions: { resultEqualityCheck: isEqual } },
-);
+const getHolidays = createSelector([selectAllNodes], (nodes) => readHolidays(nodes, acceptedValues), {
+  memoizeOptions: { resultEqualityCheck: isEqual },
+});
 
 const getHoliday = (state: RootState, id: string) => getHolidays(state).get(id) ?? {};
 
@@ -54,12 +56,22 @@ export const getIsActive = (state: RootState) => getSetHolidays(state).some(({ i
 /** Whether one keeps this zone, valve or hot water from following anybody. */
 export const getIsOnHoliday = (state: RootState, id: string) => getHoliday(state, id).isActive === true;
 
-/** The settings of the holiday that ends last. */
-export const getHolidaySchedule = createSelector([getSetHolidays], (holidays) =>
+const findLast = (holidays: readonly Partial<HolidayMode>[]) =>
   holidays
     .flatMap(({ schedule }) => schedule ?? [])
     .sort((a, b) => Date.parse(b.endDateTime) - Date.parse(a.endDateTime))
-    .at(0),
+    .at(0);
+
+/** The settings of the holiday that ends last. */
+export const getHolidaySchedule = createSelector([getSetHolidays], findLast);
+
+/** The same with what the home hasn't accepted yet. The next change begins with that, or it would take the last one back. */
+export const getWantedHolidaySchedule = createSelector([selectAllNodes, getHolidays], (nodes, holidays) =>
+  findLast(
+    [...readHolidays(nodes, (attributes) => attributes)].flatMap(([id, holiday]) =>
+      holidays.get(id)?.isEnabled ? holiday : [],
+    ),
+  ),
 );
 
 /** When the home is back to normal, in the home's time. */
