@@ -1,4 +1,4 @@
-import { expect, it, vi } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { openSealedKeyValueStore } from "@/phone/key-value-store";
@@ -9,6 +9,7 @@ import { createTestStore } from "@/state/nodes/test-store";
 import type { RootState } from "@/state/root-reducer";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { StorageInstanceId } from "@/storage/persistence-manager";
+import { generic } from "@/texts/feedback";
 import {
   closePinLockModal,
   flipSwitch,
@@ -119,6 +120,33 @@ it("tells whoever has left the page meanwhile that the PIN stays as it was", asy
 
 const OLD = "2580";
 const NEW = "3691";
+
+it("opens with either PIN while nobody can tell which one the account has, and says so", async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const later = (check: () => void) =>
+    vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(5000);
+      check();
+    });
+  const storage = pinStorage("olivia");
+  storage.clear();
+  storage.set("pin", new Secret(OLD));
+  const { platform, runWorkflow, getState } = await launch("3", OLD);
+  const told = () => getAlertItems(getState()).map(({ text }) => text?.id);
+  platform.answer.mockImplementation(async () => {
+    platform.readAccount.mockImplementation(async () => Response.json({}, { status: 503 }));
+    return Response.json({}, { status: 503 });
+  });
+  void runWorkflow(setPinSaga, setPin({ pin: NEW, confirm: NEW }));
+  await later(() => expect(told()).toEqual([generic.NO_ANSWER_FROM_SERVICE.id]));
+  expect(getKnownPins(getState())).toEqual([NEW, OLD]);
+
+  platform.readAccount.mockImplementation(async () => Response.json({ user: { id: "3", pin: NEW } }));
+  await later(() => expect(getKnownPins(getState())).toEqual([NEW]));
+  expect(told()).toContain("user.pin-changed");
+});
+
 const taken = { pins: [NEW], isLockOn: true, told: ["user.pin-changed"] };
 
 it.each([

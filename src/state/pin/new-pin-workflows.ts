@@ -1,6 +1,6 @@
 import { call, put, select } from "typed-redux-saga";
 import { changeHeld } from "@/api/held";
-import { isUnanswered } from "@/api/request";
+import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import { setPin as sendPin } from "@/api/user-service";
 import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -10,6 +10,7 @@ import { getIsOnline } from "@/state/network/selectors";
 import { accountPlace } from "@/state/user/account-place";
 import { getUserId, getUserPin } from "@/state/user/selectors";
 import { waitUntil } from "@/state/waiting";
+import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { selectPinStorage } from "./lock-workflows";
 import { pinMessages } from "./messages";
@@ -58,6 +59,9 @@ function* tell(hasFailed: boolean, page?: string) {
   else if (page !== corvelNavigate.currentPage) yield* put(requestErrorAlert(pinMessages.pinNotChanged));
 }
 
+/** Before the account is asked again, if nobody could tell. */
+const PAUSE = 60_000;
+
 export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
   const { pin, confirm, isLocking } = payload;
   if (!pin.equals(confirm)) {
@@ -76,13 +80,19 @@ export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
   if (isLocking) storage.set("pinLockEnabled", true);
   yield* call(storage.flush);
   const error = yield* changeAccount(() => pin.reveal(), held);
+  // Without a connection it has never left the phone. Else the account may have either, and both go on to open the app.
+  if (error instanceof UnansweredError && !isConnectionLost(error)) {
+    yield* put(actions.loadPinData(storage.readAll()));
+    yield* put(actions.pinSet({ pin }));
+    yield* put(requestErrorAlert(generic.NO_ANSWER_FROM_SERVICE));
+    yield* delayInFront(PAUSE);
+    yield* finishNewPin();
+    return;
+  }
   yield* settle(pin, !error);
   yield* put(error ? actions.settingPinError(error) : actions.pinSet({ pin }));
   yield* tell(error !== null, page);
 }
-
-/** Before the account is asked again, if nobody could tell. */
-const PAUSE = 60_000;
 
 /** Goes on with a new PIN on which the last run has ended too soon, and tells the user which one holds. */
 export function* finishNewPin() {
