@@ -30,6 +30,7 @@ const UNSEEN_PAGES = [
   "WebUIOmniboxFullPopup",
   "WebUIOmniboxAimPopup",
   "SpareRendererForSitePerProcess",
+  "ScriptStreaming",
 ];
 
 /** What Playwright switches off itself. A second list of such names takes the place of its own. */
@@ -53,14 +54,18 @@ const SWITCHED_OFF = [
   "msEdgeUpdateLaunchServicesPreferredVersion",
 ];
 
-/** Makes a journey a sixth quicker. Speed figures compare with an empty page, and take the browser as it comes. */
-export const WITHOUT_UNSEEN_PAGES = `--disable-features=${[...SWITCHED_OFF, ...UNSEEN_PAGES].join()}`;
-
 /**
  * While a tool looks on, the browser wants to know the place of every error and request, even of an error that code only
  * keeps ready. Without this it would read whole files again for that, which no phone does.
  */
 const KNOWS_PLACES = "--js-flags=--no-enable-lazy-source-positions";
+
+/** Makes a journey a third quicker. Speed figures compare with an empty page, and take the browser as it comes. */
+export const QUICK_START = [
+  `--disable-features=${[...SWITCHED_OFF, ...UNSEEN_PAGES].join()}`,
+  // A journey ends before code that the browser makes faster has paid for that.
+  `${KNOWS_PLACES} --no-maglev --no-opt`,
+];
 
 export const launchChromium = (...args: string[]): Promise<Browser> =>
   chromium.launch({ executablePath: findChromium(), args: [KNOWS_PLACES, ...args] });

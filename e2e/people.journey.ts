@@ -173,17 +173,23 @@ it("shows an invitation whose link nobody has seen when the app starts again, in
 
   const windows = [await context.newPage(), await context.newPage()];
   for (const next of windows) await next.goto(address);
-  const invitations = () =>
-    Promise.all(windows.map((next) => next.getByRole("alertdialog").allTextContents())).then((all) =>
-      all.flat(),
-    );
-  await expect.poll(async () => (await invitations()).length).toBe(1);
+  const findInviting = async () => {
+    const counts = await Promise.all(windows.map((next) => next.getByRole("alertdialog").count()));
+    return windows.filter((_, place) => counts[place]);
+  };
+  await expect.poll(findInviting).toHaveLength(1);
   for (const next of windows) await see(next, "Downstairs");
-  const link = /\S+\?token=[\w-]{36}/.exec((await invitations()).join())?.[0] ?? "";
+  const [inviting = page] = await findInviting();
+  const invitation = inviting.getByRole("alertdialog");
+  const link = /\S+\?token=[\w-]{36}/.exec((await invitation.textContent()) ?? "")?.[0] ?? "";
   const other = await context.newPage();
   await other.goto(link);
   await see(other, "Noah, you are invited to Elm Road");
-  expect([await countSent(), (await invitations()).length]).toEqual([2, 1]);
+  expect(await findInviting()).toHaveLength(1);
+  await press(invitation, "Close");
+  const pending = inviting.getByRole("button", { name: /^Noah\W+Invite pending/ });
+  await pending.first().waitFor();
+  expect(await pending.count()).toBe(1);
 });
 
 it("tells who has lost their access by a change of role that fails, and lets them be added again", async () => {

@@ -14,7 +14,7 @@ import { cacheFolder, ports } from "../scripts/ports";
 import { startStaticServer } from "../scripts/static-server";
 import type { Run } from "../simulator/automations/record";
 import { startSimulatedHome } from "../simulator/server";
-import { launchChromium, WITHOUT_UNSEEN_PAGES } from "./chromium";
+import { launchChromium, QUICK_START } from "./chromium";
 
 /** Several files run side by side. Each has a server and a simulated home of its own. */
 const place = Number(process.env.VITEST_POOL_ID ?? 1) - 1;
@@ -174,7 +174,7 @@ async function openBrowser(args: string[]): Promise<Browser> {
   const open = browsers.get(key);
   // One that has crashed fails a single file.
   if (open?.isConnected()) return open;
-  const browser = await launchChromium(WITHOUT_UNSEEN_PAGES, ONE_PROCESS, ...args);
+  const browser = await launchChromium(...QUICK_START, ONE_PROCESS, ...args);
   browsers.set(key, browser);
   return browser;
 }

@@ -23,7 +23,7 @@ export default defineConfig({
     // Files that run in one worker share its browser and its simulated home.
     isolate: false,
     // A journey keeps more than one processor busy whenever it opens the app, and waits in between.
-    maxWorkers: Math.max(Math.floor(availableParallelism() * 0.9), 1),
+    maxWorkers: availableParallelism(),
     // A busy machine can spoil a try. The report names each journey that needed a second one.
     retry: 1,
     expect: { poll: { timeout: 15_000 } },

@@ -52,7 +52,8 @@ it("offers another start while the code of the app doesn't come", async () => {
   const { page, context } = phone;
   const next = await context.newPage();
   const code = /assets\/first-screen-/;
-  await next.route(code, () => undefined);
+  let isComing = false;
+  await next.route(code, (route) => (isComing ? route.continue() : undefined));
   await next.goto(page.url(), { waitUntil: "commit" });
   await next.locator("#restart").waitFor({ state: "attached" });
   // Half a minute passes.
@@ -60,7 +61,7 @@ it("offers another start while the code of the app doesn't come", async () => {
     const offer = document.getElementById("restart")?.getAnimations() ?? [];
     for (const animation of offer) animation.finish();
   });
-  await next.unroute(code);
+  isComing = true;
   await press(next, "Try again");
   await next.getByLabel("Username").waitFor();
   expect(await next.getByText("Try again").isVisible()).toBe(false);

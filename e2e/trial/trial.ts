@@ -4,7 +4,7 @@ import type { Browser, BrowserContext, Page } from "playwright-core";
 import type { Plugin } from "vite";
 import type { SimulatedHome } from "../../simulator/simulated-home";
 import { buildApp } from "../build-app";
-import { launchChromium, WITHOUT_UNSEEN_PAGES } from "../chromium";
+import { launchChromium, QUICK_START } from "../chromium";
 import { APP, addPhone, home as controls, serveApp, signIn, simulateHome, stopServer } from "../phone";
 import { type Change, nameOf, turnSwitch, wholeOf } from "./changes";
 import { type History, keepHistory } from "./history";
@@ -60,7 +60,7 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   home.reset();
   // At noon, no schedule changes anything by itself.
   await controls.setClock({ now: DateTime.now().setZone("Europe/London").set({ hour: 12 }).toMillis() });
-  const browser = await launchChromium(WITHOUT_UNSEEN_PAGES);
+  const browser = await launchChromium(...QUICK_START);
   const history = keepHistory(home);
   try {
     const events: Events = { entries: [], news: [], readings: [], faults: [], creations: [], deadLinks: [] };
