@@ -150,6 +150,13 @@ it("keeps the words of logs and tiles whole in Italian", async () => {
     isCut: element.scrollWidth > element.clientWidth,
   }));
   expect(fit).toEqual({ size: 18, isCut: false });
+  // Sideways, the modes have half of the page.
+  await page.setViewportSize({ width: 568, height: 320 });
+  await page.goBack();
+  await press(page, /^Downstairs/);
+  await see(page, "Spento");
+  expect(await page.evaluate(findTorn)).toEqual([]);
+  await page.setViewportSize({ width: 320, height: 568 });
   for (const [link, tab, text] of [
     ["security", undefined, "Nessun movimento"],
     ["security", /^Scheda Cronologia/, /^Modalità cambiata/],

@@ -22,6 +22,7 @@ interface BrowserStyle {
   animationFillMode?: "forwards" | "backwards" | "both";
   willChange?: MovingProperty;
   visibility?: "visible" | "hidden";
+  containerType?: "inline-size";
   overflowX?: "hidden";
   overflowAnchor?: "none";
   overscrollBehaviorY?: "contain";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Touchable } from "@/components/accessibility/touchable";
-import { ROW_WIDTH, useFittedLabels, useLabelSize } from "@/components/switch/use-label-size";
+import { useFittedLabels, useLabelSize } from "@/components/switch/use-label-size";
 import { SLIDE_MS, useSlide } from "@/components/switch/use-slide";
 import { triggerHapticFeedback } from "@/phone/haptics";
 import { isIos } from "@/phone/profile";
@@ -17,6 +17,8 @@ import { useTap } from "./use-tap";
 export const paddingInt = 4;
 export const maxWidth = 330;
 export const buttonHeightInt = 34;
+/** On a wide page, the row stands beside something else. */
+const TRACK_WIDTH = "100cqw";
 
 interface SegmentProps {
   name: MessageDescriptor;
@@ -102,9 +104,8 @@ export function SwitchSelector(props: SwitchSelectorProps) {
   };
   const total = modeData.length;
   const labels = modeData.map(({ name }) => formatMessage(name));
-  const rowWidth = isFullWidth ? ROW_WIDTH : `min(${maxWidth}px, ${ROW_WIDTH})`;
-  const evenSize = useLabelSize(labels, 2 * paddingInt, rowWidth);
-  const fitted = useFittedLabels(labels, rowWidth);
+  const evenSize = useLabelSize(labels, 2 * paddingInt, TRACK_WIDTH);
+  const fitted = useFittedLabels(labels, TRACK_WIDTH);
   // Even parts look calmer, but leave no room for large texts.
   const isFitted = useContext(TextSizeOffset) > 0;
   const labelSize = isFitted ? fitted.labelSize : evenSize;
@@ -156,6 +157,7 @@ const { white, slate, midnight, stone } = theme.colors;
 const styles = StyleSheet.create({
   wrapper: { width: "100%", minWidth: 72, alignItems: "center" },
   track: {
+    containerType: "inline-size",
     flexDirection: "row",
     alignItems: "center",
     width: "100%",

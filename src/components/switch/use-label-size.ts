@@ -6,7 +6,7 @@ import { size } from "@/theme/theme";
 /** What a letter takes of the font size, on average. */
 const LETTER_WIDTH = 0.56;
 /** As wide as a row can be between the margins of a page. */
-export const ROW_WIDTH = `100vw - ${2 * size.ss8}px`;
+const ROW_WIDTH = `100vw - ${2 * size.ss8}px`;
 
 /** What keeps labels apart, in letters. */
 const GAP = 2;
@@ -16,7 +16,7 @@ const useWantedSize = () => size.fs2 + useContext(TextSizeOffset);
 /**
  * The same for a row that gives longer labels more room, with a gap beside each. Tells the share of each part, too.
  */
-export function useFittedLabels(labels: readonly string[], width = ROW_WIDTH) {
+export function useFittedLabels(labels: readonly string[], width: string) {
   const wanted = useWantedSize();
   const letters = labels.map((label) => label.length + GAP);
   const total = letters.reduce((sum, count) => sum + count, 0);
