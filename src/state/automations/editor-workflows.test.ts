@@ -305,7 +305,7 @@ it.each([
   { end: "didn't reach the home", held: [stored], sent: 2 },
   { end: "did", held: [stored, { ...stored, id: "new", name: "Night" }], sent: 1 },
 ])("has a new automation there after a restart if it was cut off, whether the request $end", async (row) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   PersistenceManager.clearAllStorage();
   create.mockReturnValueOnce(new Promise(() => {}));
@@ -317,7 +317,10 @@ it.each([
   held = row.held;
   const next = openHome();
   const names = () => getStateOfHome(next.getState(), "home").actions.items?.map(({ name }) => name);
-  await vi.waitFor(() => expect(names()).toEqual(["Hall", "Night"]), 30_000);
+  await vi.waitFor(async () => {
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(names()).toEqual(["Hall", "Night"]);
+  });
   expect(create).toHaveBeenCalledTimes(row.sent);
   expect(listCreations("olivia")).toEqual([]);
 });

@@ -73,15 +73,23 @@ const LONGEST_CREATION = 20_000;
 /** By then the user has forgotten it, or made it anew. */
 const LONGEST_GAP = 48 * 3_600_000;
 
+/** Looks at once: later on, the user may have removed it again. Only what isn't there may still be on its way. */
+function* lookForCreated(creation: Creation) {
+  const rest = creation.begunAt + LONGEST_CREATION - realNow();
+  const look = () => answerOf(async () => ({ created: await findCreated(creation) }));
+  yield* waitUntil(getIsOnline);
+  const first = yield* call(look);
+  if (first[0]?.created || rest <= 0) return first;
+  yield* delay(rest);
+  yield* waitUntil(getIsOnline);
+  return yield* call(look);
+}
+
 export function* finishCreationSaga({ payload }: ReturnType<typeof actions.finishCreation>) {
   const kept = keptCreation(yield* select(getUserId), payload.id);
   const creation = yield* call(kept.claim);
   if (creation && realNow() < creation.begunAt + LONGEST_GAP) {
-    yield* delay(Math.max(0, creation.begunAt + LONGEST_CREATION - realNow()));
-    yield* waitUntil(getIsOnline);
-    const [found, error] = yield* call(() =>
-      answerOf(async () => ({ created: await findCreated(creation) })),
-    );
+    const [found, error] = yield* lookForCreated(creation);
     if (error) {
       kept.leave();
       return;
