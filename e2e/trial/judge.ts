@@ -35,7 +35,7 @@ export interface Events {
   readings: Period[];
   /** When something stood in the way of requests. */
   faults: Period[];
-  /** What phones have sent to create something, each time that the app has done so. */
+  /** What phones have sent to create something, each time that a run of the app has done so. */
   creations: string[];
   /** Links of invitations that let nobody in when they were shown. */
   deadLinks: string[];
@@ -52,6 +52,9 @@ const AFTERMATH = 15_000;
 const FAILURE = /Sorry, (something|we failed|your changes)|(wasn't|weren't|couldn't|could not)\b/i;
 /** What a user hears when nobody can tell. */
 const UNKNOWN = /It may still make this change/;
+
+/** What a user hears who presses something without a network. */
+const OFFLINE = "You have no internet connection";
 
 /** What a user hears of a change of somebody's role that the app's end has cut off. */
 const INTERRUPTED = /\binterrupted\b/;
@@ -86,10 +89,14 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
   const { change, begunAt, endedAt = begunAt, isTaken } = entry;
   const times = history.timesOf(change);
   if (isTaken !== false) {
-    // Settings wait on the phone until the account can take them.
-    const latest = change.kind === "setting" ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
+    // Settings wait on the phone until the account can take them, and the next session makes what the last one couldn't.
+    const isKept = change.kind === "setting" || (!isTaken && change.kind === "new automation");
+    const latest = isKept ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
     const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
     if (wasHeld || !entry.isPressed) return undefined;
+    const isToldBefore = ({ phone, text, at }: News) =>
+      phone === entry.phone && at >= begunAt && at <= endedAt && text === OFFLINE;
+    if (!isTaken && news.some(isToldBefore)) return undefined;
     // The next session goes on with it, and tells if that fails.
     const isInterrupted = ({ phone, text, at }: News) =>
       phone === entry.phone && at >= endedAt && INTERRUPTED.test(text);

@@ -132,13 +132,15 @@ async function openPhone(browser: Browser, number: number, play: Play) {
     Object.assign(entry, { isTaken: told.isTaken, endedAt: at });
     log(`  ${told.change} ${told.isTaken ? "taken" : "failed"}`);
   });
+  let run = 0;
   // What the browser sends again by itself doesn't come by here.
   page.on("request", (request) => {
     const isCreation = request.method() === "POST" && CREATION.test(request.url());
-    if (isCreation) creations.push(`${request.url()} ${request.postData()}`);
+    if (isCreation) creations.push(`${request.url()} ${request.postData()} in run ${run} of phone ${number}`);
   });
   // The app does it by itself, too, when a part of it couldn't be loaded.
   page.on("domcontentloaded", () => {
+    run += 1;
     endReadings(Date.now());
     for (const entry of entries) {
       if (entry.phone === number && entry.isTaken === undefined) entry.endedAt ??= Date.now();
