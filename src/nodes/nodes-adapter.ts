@@ -130,7 +130,7 @@ const timeOf = (attribute?: FeatureAttribute) =>
 
 /** When the home says that this has last changed. */
 export const reportedAt = (node: Node, update: FeatureUpdate): number =>
-  timeOf(lastReport(findSame(node, toAttribute(update))));
+  toMilliseconds(lastReport(findSame(node, toAttribute(update)))?.timestamp ?? 0);
 
 const isAwaited = ({ request }: FeatureAttribute) =>
   request !== undefined && now() - request.at < CONFIRMATION_TIME;

@@ -10,7 +10,7 @@ import type { NodeUpdate } from "@/nodes/types";
 import { notePlatformTime } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
-import { changeNodes } from "@/state/nodes/nodes-api";
+import { changeNodes, clearNodes66 } from "@/state/nodes/nodes-api";
 import { getStateForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
 import { nodesChanged } from "./actions";
@@ -305,6 +305,17 @@ describe("without an answer", () => {
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);
     expect(sendNodeUpdate).toHaveBeenCalledTimes(sent);
     expect([target(), alerts()]).toEqual([held, []]);
+  });
+
+  it("sends a change again to a hub whose clock is fast, also once the channel has ended", async () => {
+    const soon = Date.now() + 3_600_000;
+    const hear = changeNodes("home", [ZONE], (node) => withAttributes(node, reported({ [TARGET]: 18 }, soon)));
+    store.dispatch(hear);
+    store.dispatch(clearNodes66("home"));
+    homeHolds(18, soon);
+    vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new ConnectionLostError());
+    expect(await store.dispatch(setTarget(25))).toEqual([{}]);
+    expect([target(), vi.mocked(sendNodeUpdate).mock.calls.length]).toEqual([25, 2]);
   });
 
   it("asks the home whether a node has gone or come", async () => {
