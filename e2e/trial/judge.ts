@@ -90,7 +90,8 @@ function judge(entry: Entry, { entries, news, faults }: Events, history: History
   const times = history.timesOf(change);
   if (isTaken !== false) {
     // Settings wait on the phone until the account can take them, and the next session makes what the last one couldn't.
-    const isKept = change.kind === "setting" || (!isTaken && change.kind === "new automation");
+    const isFinishedLater = !isTaken && ["new automation", "person"].includes(change.kind);
+    const isKept = change.kind === "setting" || isFinishedLater;
     const latest = isKept ? Number.POSITIVE_INFINITY : endedAt + REPORT_TIME;
     const wasHeld = times.some(({ from, to }) => from <= latest && to >= begunAt);
     if (wasHeld || !entry.isPressed) return undefined;

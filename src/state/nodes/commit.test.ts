@@ -309,7 +309,9 @@ describe("without an answer", () => {
 
   it("sends a change again to a hub whose clock is fast, also once the channel has ended", async () => {
     const soon = Date.now() + 3_600_000;
-    const hear = changeNodes("home", [ZONE], (node) => withAttributes(node, reported({ [TARGET]: 18 }, soon)));
+    const hear = changeNodes("home", [ZONE], (node) =>
+      withAttributes(node, reported({ [TARGET]: 18 }, soon)),
+    );
     store.dispatch(hear);
     store.dispatch(clearNodes66("home"));
     homeHolds(18, soon);

@@ -70,5 +70,5 @@ export function* fetchExistingPinsActionSaga({ payload }: ReturnType<typeof acti
   // Pages go on asking by themselves, and one word about it is enough.
   const isTold = (yield* select(getFailedReads, "pins")) > 0;
   const { error } = yield* readPINs(payload.homeId);
-  if (error && !isTold) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  if (error && !isTold && !payload.isQuiet) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
 }

@@ -8,6 +8,7 @@ import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import * as actions from "@/state/security/people-actions";
 import {
   getExistingPINs,
+  getFailedReads,
   getIsUnderWay,
   getPINError,
   getSecurityPeople,
@@ -141,6 +142,16 @@ it("reads who has which PIN", async () => {
     { name: "adam", pin: "1111", userId: "adam" },
     { name: "Rosa", pin: "2222", userId: "rosa" },
   ]);
+});
+
+it.each([
+  { who: "whoever has asked for them", isQuiet: false, told: ["feedback.generic.try-again"] },
+  { who: "nobody after a read in between", isQuiet: true, told: [] },
+])("tells $who that the PINs can't be read", async ({ isQuiet, told }) => {
+  service.refusals = { "GET access": Array(9).fill(500) };
+  store.dispatch(actions.fetchExistingPINS({ homeId: "home", isQuiet }));
+  await pass(60);
+  expect([getFailedReads(store.getState(), "pins"), texts()]).toEqual([1, told]);
 });
 
 it("adds a guest also when the page is closed right after the press", async () => {

@@ -21,7 +21,10 @@ export interface ExistingPIN {
   pin: string;
   userId: string;
 }
-export const fetchExistingPINS = createAction<{ homeId: string }>(named("FETCH_EXISTING_PINS"));
+/** A quiet read is one for which nobody has asked. */
+export const fetchExistingPINS = createAction<{ homeId: string; isQuiet?: boolean }>(
+  named("FETCH_EXISTING_PINS"),
+);
 /** With an error the list is empty, though the people may have PINs. */
 export const existingPINSFetched = createAction<{ existingPINs: ExistingPIN[]; error?: Error }>(
   named("EXISTING_PINS_FETCHED"),

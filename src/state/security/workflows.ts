@@ -148,7 +148,7 @@ export function* refreshSecuritySaga({ payload }: ReturnType<typeof refreshSecur
   }
   finished?.();
   if (!isDemo && (yield* select(getIsSecurityHomeWithSecurityInstalled))) {
-    yield* put(fetchExistingPINS({ homeId: yield* select(getCurrentHomeId) }));
+    yield* put(fetchExistingPINS({ homeId: yield* select(getCurrentHomeId), isQuiet: true }));
   }
   yield* put(refreshedSecurity());
 }
