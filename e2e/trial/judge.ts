@@ -78,8 +78,12 @@ const isSameOrAlsoBy = (change: Change, wanted: Change) =>
   nameOf(change) === nameOf(wanted) ||
   (change.kind === ALSO_BY[wanted.kind] && (change.id === wanted.id || wanted.kind === "camera"));
 
+/** Whoever is only invited leaves for a moment when they are to get another role. */
+const leavesFor = (change: Change, wanted: Change) => change.kind === "person" && wanted.value === "nobody";
+
 const canSet = (change: Change, wanted: Change) =>
-  isSameOrAlsoBy(change, wanted) && (nameOf(change) !== nameOf(wanted) || change.value === wanted.value);
+  isSameOrAlsoBy(change, wanted) &&
+  (nameOf(change) !== nameOf(wanted) || change.value === wanted.value || leavesFor(change, wanted));
 
 const isDuring = (phone: number, from: number, to: number) => (period: Period) =>
   (period.phone ?? phone) === phone && period.from <= to && from <= period.to;
