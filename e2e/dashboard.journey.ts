@@ -113,7 +113,8 @@ it("adds an edit to a stored layout that couldn't be read when the edit was made
 
   await phone.page.reload();
   await seen("Hot water");
-  expect(await phone.page.getByText("Hub", { exact: true }).count()).toBe(0);
+  // Until that is read, a restart shows what the phone has kept.
+  await expect.poll(() => phone.page.getByText("Hub", { exact: true }).count()).toBe(0);
 });
 
 it("shows the home while the platform is slow to tell how it is arranged", async () => {

@@ -110,9 +110,11 @@ it("leads a link to the alarm to where the menu is", async () => {
 const watchChange = () =>
   new Promise<{ isLastSeen: boolean; left: number }[]>((resolve) => {
     const frames: { isLastSeen: boolean; left: number }[] = [];
-    const end = performance.now() + 500;
+    // From when the next page is there: on a busy machine, that takes a while.
+    let end = Number.POSITIVE_INFINITY;
     requestAnimationFrame(function look() {
       const [last, next] = document.querySelectorAll("#root [role=main]");
+      if (next) end = Math.min(end, performance.now() + 500);
       const left = next?.getBoundingClientRect().left ?? 0;
       if (last) frames.push({ isLastSeen: getComputedStyle(last).visibility === "visible", left });
       if (performance.now() < end) requestAnimationFrame(look);
