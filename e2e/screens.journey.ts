@@ -127,6 +127,8 @@ it("slides a page in over the last one, and has it just there for those who want
   await signIn(page);
   const openPage = async () => {
     await see(page, "Annexe");
+    // The last one may still slide away.
+    await expect.poll(() => page.locator("#root [role=main]").count()).toBe(1);
     const change = page.evaluate(watchChange);
     await home.openLink("account-details");
     const frames = await change;
