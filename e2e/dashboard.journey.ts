@@ -78,9 +78,10 @@ it("keeps a cell where it was dragged, once that is saved, on every phone of the
 it("changes nothing when the user leaves without saving, for the list or for another home", async () => {
   const { page } = phone;
   await openDashboard();
+  // The app itself places the boiler monitor at its first start.
+  await until(async () => expect(await countSaves()).toBe(1));
   await press(page, "Edit");
   await moveToNextPage("Annexe", "Hot water");
-  const before = await countSaves();
   await press(page, "Show as list", "Show as dashboard");
   await turnTo(1);
   await seen("Annexe");
@@ -90,7 +91,7 @@ it("changes nothing when the user leaves without saving, for the list or for ano
   await press(page, "Menu", "Elm Road", "Harbour View");
   await seen("Heating");
   await page.getByRole("button", { name: "Edit", exact: true }).waitFor();
-  expect(await countSaves()).toBe(before);
+  expect(await countSaves()).toBe(1);
 });
 
 it("adds an edit to a stored layout that couldn't be read when the edit was made", async () => {
