@@ -26,6 +26,17 @@ async function givePIN(page: Page, pin: string, last = "Done") {
   await press(page, last);
 }
 
+const isOpenTo = (pin: string) =>
+  home.atKeypad({ homeId: "elm-road", mode: "home", pin }).then(
+    () => true,
+    () => false,
+  );
+
+async function disarmAt(time: string, pin: string) {
+  await home.setClock({ now: Date.parse(time) });
+  return isOpenTo(pin);
+}
+
 /** Each wheel turns to what is typed. */
 async function pickTime(page: Page, field: string, hours: string, minutes: string) {
   await press(page, new RegExp(`^${field}\\W*\\d`));
@@ -92,18 +103,26 @@ it("lets a guest disarm the alarm at the chosen hours only, also when a phone fa
   await givePIN(page, "2580");
   await see(page, "Guest successfully added");
 
-  const disarmAt = async (time: string) => {
-    await home.setClock({ now: Date.parse(time) });
-    return home.atKeypad({ homeId: "elm-road", mode: "home", pin: "2580" }).then(
-      () => true,
-      () => false,
-    );
-  };
   // By the clock of the home, which is an hour ahead in summer.
-  expect(await disarmAt("2031-07-07T07:59:00Z")).toBe(false);
-  expect(await disarmAt("2031-07-07T08:01:00Z")).toBe(true);
-  expect(await disarmAt("2031-07-07T12:29:00Z")).toBe(true);
-  expect(await disarmAt("2031-07-07T12:31:00Z")).toBe(false);
+  expect(await disarmAt("2031-07-07T07:59:00Z", "2580")).toBe(false);
+  expect(await disarmAt("2031-07-07T08:01:00Z", "2580")).toBe(true);
+  expect(await disarmAt("2031-07-07T12:29:00Z", "2580")).toBe(true);
+  expect(await disarmAt("2031-07-07T12:31:00Z", "2580")).toBe(false);
+});
+
+it("lets a member with limited hours come in at no others as a guest", async () => {
+  const { page } = phone;
+  await openPeople(page);
+  await press(page, /^Adam/, /^Timed Access/);
+  await toggle(page, "Set timed access", "All day");
+  await pickTime(page, "Start", "09", "00");
+  await pickTime(page, "End", "13", "30");
+  await press(page, "Save");
+  await seeHeading(page, "Adam");
+  await press(page, /^Permissions/, "Guest");
+  await see(page, "Permissions successfully changed");
+  expect(await disarmAt("2031-07-07T10:00:00Z", "8642")).toBe(true);
+  expect(await disarmAt("2031-07-07T03:00:00Z", "8642")).toBe(false);
 });
 
 it("changes when a guest may come in, and asks before it forgets a change", async () => {
@@ -143,11 +162,6 @@ it("tells of a PIN that is taken and of a hub that is offline, and takes another
 it("gives back the access of somebody whose role was to change when the app was closed", async () => {
   const { page, context } = phone;
   const address = page.url();
-  const isOpenTo = (pin: string) =>
-    home.atKeypad({ homeId: "elm-road", mode: "home", pin }).then(
-      () => true,
-      () => false,
-    );
   await openPeople(page);
   await press(page, /^Adam/, /^Permissions/, "Guest");
   await until(async () => expect(JSON.stringify(await home.log())).toContain("DELETE"));

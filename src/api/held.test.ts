@@ -80,6 +80,50 @@ it.each([
   },
 );
 
+it.each([
+  { what: "at once", after: 1000, writes: 2 },
+  { what: "after a silence in which somebody may have taken it back", after: 10_000, writes: 1 },
+  { what: "at once, and says what somebody may do", after: 1000, isRight: true, writes: 1 },
+])("sends a change $writes times that gets lost $what", async ({ after, isRight, writes }) => {
+  const { service, place } = openService([{ isTaken: false }]);
+  const write = async (wanted: Alerts) => {
+    const answer = await place.write(wanted);
+    if (service.writes === 1) await new Promise((resolve) => setTimeout(resolve, after));
+    return answer;
+  };
+  const [held, error] = await changeHeld({ ...place, write, isRight }, sms);
+  expect([held, service.held, service.writes]).toEqual([service.held, writes === 2 ? NEW : OLD, writes]);
+  expect(error === null).toBe(writes === 2);
+});
+
+it("sends nothing that was pressed before the phone has slept", async () => {
+  const { service, place } = openService([]);
+  const fallAsleep = () => void vi.setSystemTime(Date.now() + 3_600_000);
+  const read = async () => {
+    fallAsleep();
+    return place.read();
+  };
+  const changes = [
+    changeHeld({ ...place, read }, sms),
+    changeHeld(place, (held) => ({ ...held, email: false })),
+  ];
+  expect((await Promise.all(changes)).map(([held]) => held)).toEqual([OLD, OLD]);
+  expect(service.writes).toBe(0);
+
+  const send = vi.fn(async () => {
+    fallAsleep();
+    return fail();
+  });
+  expect([await sendAgain(send), send.mock.calls.length]).toEqual([[null, expect.any(UnansweredError)], 1]);
+  const next = vi.fn(async () => fail());
+  const first = async (): Promise<RequestResult<unknown>> => {
+    fallAsleep();
+    return [{}, null];
+  };
+  expect((await inOrder(first, next))[1]).toBeInstanceOf(Error);
+  expect(next).not.toHaveBeenCalled();
+});
+
 it("refuses a change that would undo itself", async () => {
   const { service, place } = openService([]);
   const [, error] = await changeHeld(place, (held) => ({ ...held, sms: !held.sms }));

@@ -8,8 +8,8 @@ import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
-import { APIError, isConnectionLost, isUnanswered, type RequestResult } from "./request";
-import { followSession } from "./session-access";
+import { getAge, isInTime, LONGEST_DOUBT, notePress, type Press, tooLate } from "./press";
+import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
 import { LONGEST_GAP, noteUnknown, sendUntilKnown, type Way } from "./until-known";
 
 // What services hold: how a page reads it, and how it is changed, created and removed. Each of them is sent until it is known
@@ -43,6 +43,8 @@ export interface Place<Held> {
   known: Held | undefined;
   /** Several people choose different parts of it, at times within the same moment. */
   isShared?: boolean;
+  /** It says what somebody may do. As another person may have taken that back, it is never sent again. */
+  isRight?: boolean;
 }
 
 /** The changes of a place that haven't ended, in their order. */
@@ -79,7 +81,10 @@ onPageReturn(() => {
 /** A `write` of several requests. Each waits until the one before was taken, unless the page ends. */
 export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) =>
   answerOf(async () => {
-    const steps = requests.map((send) => once(send));
+    const press = notePress();
+    const steps = requests.map((send) =>
+      once(async (): Promise<RequestResult<unknown>> => (isInTime(press) ? send() : [null, tooLate()])),
+    );
     const sendAll = () => {
       for (const step of steps) void step();
     };
@@ -100,9 +105,9 @@ function findQueue<Held>(name: string): Queue<Held> | undefined {
   return queue?.isOfSession() ? queue : undefined;
 }
 
-function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>): Queue<Held> {
+function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, press: Press): Queue<Held> {
   const queue: Queue<Held> = findQueue(name) ?? {
-    isOfSession: followSession(),
+    isOfSession: press.isSameSession,
     changes: [],
     isSent: false,
     isShown: false,
@@ -116,7 +121,7 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>): 
     void answerOf(async () => {
       const before = queue.held ?? known;
       const hasRest = queue.changes.length > (queue.isSent ? 1 : 0);
-      if (before === undefined || !hasRest || !queue.isOfSession()) return;
+      if (before === undefined || !hasRest || !isInTime(press)) return;
       await write(makeAll(queue.changes, before), before);
     });
   if (isPageEnding) queue.sendRest();
@@ -163,8 +168,9 @@ type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held |
  * made already. Answers what is held then, as far as anybody knows, and why the change isn't in it.
  */
 export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>): Promise<Outcome<Held>> {
-  const queue = join(place, change);
-  const end = noteChange(queue.end.then(() => changeInTurn(place, change, queue)));
+  const press = notePress();
+  const queue = join(place, change, press);
+  const end = noteChange(queue.end.then(() => changeInTurn(place, change, queue, press)));
   queue.end = end;
   const outcome = await end;
   queue.changes.splice(queue.changes.indexOf(change), 1);
@@ -210,6 +216,7 @@ async function changeInTurn<Held>(
   place: Place<Held>,
   change: Change<Held>,
   queue: Queue<Held>,
+  press: Press,
 ): Promise<Outcome<Held>> {
   const { read, write } = place;
   let held: Held | null = null;
@@ -218,11 +225,8 @@ async function changeInTurn<Held>(
     queue.held = now;
     return now;
   };
-  const refuseOthers = () => {
-    if (!queue.isOfSession()) throw new Error("The session has ended");
-  };
   const find = async () => {
-    refuseOthers();
+    if (!press.isSameSession()) throw new Error("The session has ended");
     const now = hold(await dataOf(read()));
     const wanted = change(now);
     if (isEqual(wanted, now)) return now;
@@ -230,15 +234,15 @@ async function changeInTurn<Held>(
       throw new Error("A change has to say what is to be. This one would undo itself when it is made again");
     return undefined;
   };
-  let first: Try<Held> | undefined;
+  let first: (Try<Held> & { at: number }) | undefined;
   const send = async () => {
-    refuseOthers();
     const before = held as Held;
     const wanted = change(before);
-    first ??= { before, wanted };
-    if (isOvertaken(first, { before, wanted })) {
+    first ??= { before, wanted, at: realNow() };
+    // What is as it was before may never have arrived, or somebody has taken it back.
+    if (getAge(first) > LONGEST_DOUBT || isOvertaken(first, { before, wanted })) {
       noteUnknown();
-      throw new Error("Somebody has changed it since");
+      throw new Error("Somebody may have changed it since");
     }
     queue.isSent = true;
     try {
@@ -254,8 +258,9 @@ async function changeInTurn<Held>(
     find().catch((error) =>
       isConnectionLost(error) && realNow() < end ? find() : Promise.reject(error as Error),
     );
+  const way = { press, isRepeatable: !place.isRight, isRefusalFinal: false };
   try {
-    const taken = (await findFirst()) ?? (await sendUntilKnown(send, find, { isRefusalFinal: false }));
+    const taken = (await findFirst()) ?? (await sendUntilKnown(send, find, way));
     if (place.isShared) void keepInPlace(place, change, first?.before ?? taken);
     return [taken, null];
   } catch (error) {
@@ -267,7 +272,7 @@ async function changeInTurn<Held>(
 export const sendOnce = <T>(
   send: () => Promise<RequestResult<T>>,
   find: (reason: unknown) => Promise<T | undefined>,
-  way: Pick<Way, "isCreation"> = {},
+  way: Pick<Way, "isCreation" | "press"> = {},
 ): Promise<RequestResult<T>> =>
   answerOf(() =>
     sendUntilKnown(() => dataOf(send()), find, { ...way, isRepeatable: false, isRefusalFinal: false }),
@@ -275,8 +280,10 @@ export const sendOnce = <T>(
 
 /** Sends what may come twice without harm, such as a new PIN: whether it was taken is asked by sending it again. */
 export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
+  const press = notePress();
   let refusal: unknown;
   const ask = async () => {
+    if (!isInTime(press)) throw new UnansweredError("It is too late to ask");
     try {
       return await dataOf(send());
     } catch (reason) {
@@ -285,7 +292,9 @@ export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<Req
     }
   };
   return answerOf(() =>
-    sendUntilKnown(ask, ask, { isRepeatable: false }).catch((reason) => Promise.reject(refusal ?? reason)),
+    sendUntilKnown(ask, ask, { isRepeatable: false, press }).catch((reason) =>
+      Promise.reject(refusal ?? reason),
+    ),
   ).finally(noteEnd);
 }
 

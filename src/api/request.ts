@@ -140,13 +140,14 @@ const refreshFailure = (error: Error) => (session().isOnline() ? error : transpo
  * refuses the token all the same, it is refreshed once and the request repeated once.
  */
 async function withTokenRefresh<T>(request: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
+  const isSameSession = followSession();
   if (hasTokenExpired()) {
     const error = await refreshTokens();
     if (error) return [null, refreshFailure(error)];
   }
   const result = await request();
-  // Before a sign-in it says why something was refused, and there is nothing to refresh.
-  if (result[2]?.status !== 401 || !getSessionToken()) return result;
+  // Before a sign-in it says why something was refused, and there is nothing to refresh. The next user has asked for nothing.
+  if (result[2]?.status !== 401 || !getSessionToken() || !isSameSession()) return result;
   const error = await refreshTokens();
   return error ? [null, refreshFailure(error)] : request();
 }

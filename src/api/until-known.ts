@@ -1,8 +1,8 @@
 import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
+import { getAge, isInTime, LONGEST_PRESS, notePress, type Press, tooLate } from "./press";
 import { APIError, isConnectionLost, isUnanswered, UnansweredError } from "./request";
-import { followSession } from "./session-access";
 
 // How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
 // again by itself, which is refused. So whatever a failure says, what counts is what is held afterwards.
@@ -42,26 +42,28 @@ export interface Way {
   isCreation?: boolean;
   /** Devices report late: after a refusal, an old value could pass for the wanted one. */
   isRefusalFinal?: boolean;
+  /** If it has waited for its turn since. */
+  press?: Press;
 }
 
 /**
  * Sends something, and fails only once it is known that it wasn't done. `find` looks for what was wanted: it answers nothing
- * if that isn't there. What may never have left the phone is sent again, if that does no harm.
+ * if that isn't there. What may never have left the phone is sent again, if that does no harm and the user still expects it.
  */
 export async function sendUntilKnown<T>(
   send: () => Promise<T>,
   find: (reason: unknown) => Promise<T | undefined>,
-  { isRepeatable = true, isRefusalFinal = true, isCreation = false }: Way = {},
+  { isRepeatable = true, isRefusalFinal = true, isCreation = false, press = notePress() }: Way = {},
 ): Promise<T> {
+  if (!isInTime(press)) throw tooLate();
   const wasOnline = isNetworkOnline.get();
-  const isSameSession = followSession();
   try {
     return await send();
   } catch (error) {
     if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
     await waitForNetwork();
     const end = realNow() + LONGEST_GAP;
-    const isToRepeat = isRepeatable && isConnectionLost(error);
+    const isToRepeat = isRepeatable && isConnectionLost(error) && isInTime(press);
     let isKnown = false;
     // After an answer, if only that of a service in trouble, it comes soon or not at all.
     const isAnswered = error instanceof APIError && error.code !== undefined;
@@ -70,7 +72,7 @@ export async function sendUntilKnown<T>(
       await wait(pause);
       await waitForNetwork();
       // Whoever has signed in meanwhile has asked for nothing.
-      if (!isSameSession()) throw error;
+      if (!press.isSameSession()) throw error;
       const look = find(error).then(
         (found) => ({ found }),
         (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
@@ -83,8 +85,10 @@ export async function sendUntilKnown<T>(
       if (realNow() >= end) break;
     }
     // Without a network, a second time would fail at once, and say nothing of the first.
-    if (isToRepeat && isSameSession() && isNetworkOnline.get() && realNow() < end)
-      return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal });
+    if (isToRepeat && isInTime(press) && isNetworkOnline.get())
+      return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal, press });
+    // What was still on its way has arrived by then, or never does.
+    if (isKnown && getAge(press) > 2 * LONGEST_PRESS) throw new Error("It never arrived", { cause: error });
     if (isKnown) throw error;
     noteUnknown();
     throw new UnansweredError("Nobody can tell what has become of it");

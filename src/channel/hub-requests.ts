@@ -1,6 +1,7 @@
 import isEqual from "lodash/isEqual";
 import type { MqttClient } from "mqtt";
 import { v4 as uuid } from "uuid";
+import { isInTime, notePress } from "@/api/press";
 import { APIError, UnansweredError } from "@/api/request";
 import type { FeatureUpdate } from "@/nodes/types";
 import { type FromDeviceMessageContainer, ToDeviceMessageContainer } from "@/protocol/containers";
@@ -106,7 +107,8 @@ export class HubRequests {
     );
     const { FIRST_DOUBT, HUB_RESPONSE_TIMEOUT } = this.times;
     const attempts = request.managementCreateSyntheticDevice ? 1 : 2;
-    for (let attempt = 1; attempt <= attempts; attempt += 1) {
+    const press = notePress();
+    for (let attempt = 1; attempt <= attempts && isInTime(press); attempt += 1) {
       this.publish(topic, { ...request, transactionId });
       for (const pause of [FIRST_DOUBT, HUB_RESPONSE_TIMEOUT]) {
         const message =

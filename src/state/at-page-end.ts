@@ -1,6 +1,7 @@
 import { eventChannel } from "redux-saga";
 import { type FixedTask, join, race, type SagaGenerator, take } from "typed-redux-saga";
 import { noteChange } from "@/api/open-changes";
+import { isInTime, notePress } from "@/api/press";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 
 /** Each sends something that nobody has answered yet, in the last moment of the page. */
@@ -17,14 +18,21 @@ onPageReturn(() => {
 });
 
 /** Has something sent at once if the page ends before it is answered, or has done so already. */
-export async function orAtPageEnd<T>(answer: Promise<T>, sendAtOnce: () => void): Promise<T> {
-  unanswered.add(sendAtOnce);
+export async function orAtPageEnd<T>(
+  answer: Promise<T>,
+  sendAtOnce: () => void,
+  press = notePress(),
+): Promise<T> {
+  const sendInTime = () => {
+    if (isInTime(press)) sendAtOnce();
+  };
+  unanswered.add(sendInTime);
   // A dial or a run of keys hands its value over only as the user leaves.
-  if (isPageEnding) sendAtOnce();
+  if (isPageEnding) sendInTime();
   try {
     return await noteChange(answer);
   } finally {
-    unanswered.delete(sendAtOnce);
+    unanswered.delete(sendInTime);
   }
 }
 

@@ -30,20 +30,34 @@ export function keptValue<T extends object>(
     flush,
     /**
      * For what only one window may go on with: resolves once no other one is at it, with what is left to do by then. It is
-     * this window's until that is cleared or left.
+     * this window's until that is cleared.
      */
     async claim(): Promise<T | undefined> {
       await claim(task);
       await store().refresh();
       return get();
     },
-    /** Leaves it as it is, to another window or the next run. */
-    leave: () => letGo(task),
   };
 }
 
-/** The keys that begin so, of what is kept. */
-export const listKept = (beginning: string, instance: StorageInstanceId = StorageInstanceId.SETTINGS) =>
-  PersistenceManager.instanceOf(instance)
-    .getAllKeys()
-    .filter((key) => key.startsWith(beginning));
+/** What a user has begun, and a later run of the app may have to go on with. */
+export interface Begun {
+  homeId: string;
+  begunAt: number;
+}
+
+/** All of one kind that each user has begun. */
+export function keptWorks<Work extends Begun>(kind: string, instance?: StorageInstanceId) {
+  const beginningOf = (userId: string) => `${userId}-${kind}-`;
+  return {
+    of: (userId: string, id: string) => keptValue<Work>(`${beginningOf(userId)}${id}`, instance),
+    list(userId: string): string[] {
+      const keys = PersistenceManager.instanceOf(instance ?? StorageInstanceId.SETTINGS).getAllKeys();
+      const beginning = beginningOf(userId);
+      return keys.filter((key) => key.startsWith(beginning)).map((key) => key.slice(beginning.length));
+    },
+  };
+}
+
+export type KeptWorks<Work extends Begun> = ReturnType<typeof keptWorks<Work>>;
+export type KeptWork<Work extends Begun> = ReturnType<KeptWorks<Work>["of"]>;

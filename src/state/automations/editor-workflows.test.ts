@@ -9,7 +9,6 @@ import { reported, testHome } from "@/nodes/test-home";
 import type { DeviceItem } from "@/nodes/types";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { creationSagas } from "@/state/nodes/creation-workflows";
 import { tell } from "@/state/nodes/test-items";
@@ -23,7 +22,7 @@ import { currentSavingState, getActionForm } from "./editor-selectors";
 import { actionEditorSagas } from "./editor-workflows";
 import { initialiseFormFromAction, initialiseFormFromTemplate } from "./forms";
 import { newActionHomeSagas } from "./home-watcher";
-import { listCreations } from "./kept-creation";
+import { creations } from "./kept-creation";
 import { getAction, getIsActionEnabled } from "./selectors";
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -301,10 +300,14 @@ it("ends where the user has left the switch, and with what was saved meanwhile",
   expect(getAction(getState(), { actionId: "hall" })).toMatchObject({ name: "Hallway", enabled: true });
 });
 
+const made = [stored, { ...stored, id: "new", name: "Night" }];
+
 it.each([
-  { end: "didn't reach the home", held: [stored], sent: 2 },
-  { end: "did", held: [stored, { ...stored, id: "new", name: "Night" }], sent: 1 },
-])("has a new automation there after a restart if it was cut off, whether the request $end", async (row) => {
+  { end: "makes it", when: "didn't reach the home", held: [stored], sent: 2, told: 0 },
+  { end: "leaves it", when: "did", held: made, sent: 1, told: 0 },
+  // The user has seen since that it isn't there, or has removed it again.
+  { end: "tells of it", when: "didn't, minutes ago", held: [stored], minutes: 3, sent: 1, told: 1 },
+])("$end after a restart if a new automation was cut off, and its request $when", async (row) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   PersistenceManager.clearAllStorage();
@@ -315,12 +318,13 @@ it.each([
   await vi.waitUntil(() => create.mock.lastCall);
 
   held = row.held;
+  vi.setSystemTime(Date.now() + (row.minutes ?? 0) * 60_000);
+  // A service in trouble is asked again.
+  read.mockResolvedValueOnce([null, new APIError({ code: 503 }, "")]);
   const next = openHome();
-  const names = () => getStateOfHome(next.getState(), "home").actions.items?.map(({ name }) => name);
   await vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(5000);
-    expect(names()).toEqual(["Hall", "Night"]);
+    expect(creations.list("olivia")).toEqual([]);
   });
-  expect(create).toHaveBeenCalledTimes(row.sent);
-  expect(listCreations("olivia")).toEqual([]);
+  expect([create.mock.calls.length, next.alerts()]).toEqual([row.sent, row.told]);
 });

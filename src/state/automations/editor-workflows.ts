@@ -1,9 +1,11 @@
 import { nanoid } from "@reduxjs/toolkit";
-import { call, delay, put, select } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import * as service from "@/api/actions-service";
 import { answerOf, dataOf, sendOnce } from "@/api/held";
 import type { RequestResult } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import { actionTypes } from "@/nodes/automations/kinds";
 import { now, realNow } from "@/phone/clock";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -12,19 +14,19 @@ import { hasQPX1Thermostat } from "@/state/devices/zone-selectors";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { getAPIHomeId } from "@/state/homes/selectors";
 import { getCurrentTime } from "@/state/hub/selectors";
-import { getIsOnline } from "@/state/network/selectors";
+import { type Absence, finishKept, keepTrying } from "@/state/kept-work";
 import { pollNodeExists } from "@/state/nodes/actions";
 import type { RootState } from "@/state/root-reducer";
 import { formatSchedule } from "@/state/schedules/events";
 import { getUserId } from "@/state/user/selectors";
-import { waitUntil } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { endAttemptError, getActions } from "./actions";
 import * as actions from "./editor-actions";
 import { getActionForm, getActionFormSchedule } from "./editor-selectors";
 import { formToEditAction, formToNewAction, updateEventSchedule } from "./forms";
-import { type Creation, keptCreation } from "./kept-creation";
+import { type Creation, creations } from "./kept-creation";
+import { messages } from "./messages";
 
 const findCreated = async ({ homeId, newAction, known }: Creation) =>
   (await dataOf(service.getActions(homeId))).find(
@@ -61,7 +63,7 @@ export function* attemptCreateCorvelAction({
   const homeId = yield* select(getAPIHomeId);
   const held = yield* select((state: RootState) => getStateOfHome(state, homeId).actions.items ?? []);
   const creation = { homeId, newAction, known: held.map(({ id }) => id), begunAt: realNow() };
-  const kept = keptCreation(yield* select(getUserId), nanoid());
+  const kept = creations.of(yield* select(getUserId), nanoid());
   kept.set(creation);
   void kept.claim();
   yield* endCreation(creation, yield* call(send, creation), save);
@@ -70,33 +72,35 @@ export function* attemptCreateCorvelAction({
 
 /** As long as a home may take to make what it has accepted. */
 const LONGEST_CREATION = 20_000;
-/** By then the user has forgotten it, or made it anew. */
-const LONGEST_GAP = 48 * 3_600_000;
 
 /** Looks at once: later on, the user may have removed it again. Only what isn't there may still be on its way. */
-function* lookForCreated(creation: Creation) {
+function* findAbsence(creation: Creation): SagaGenerator<Absence | undefined> {
+  const look = () => call(() => answerOf(async () => ({ created: await findCreated(creation) })));
+  let [found] = yield* keepTrying(look);
   const rest = creation.begunAt + LONGEST_CREATION - realNow();
-  const look = () => answerOf(async () => ({ created: await findCreated(creation) }));
-  yield* waitUntil(getIsOnline);
-  const first = yield* call(look);
-  if (first[0]?.created || rest <= 0) return first;
-  yield* delay(rest);
-  yield* waitUntil(getIsOnline);
-  return yield* call(look);
+  if (!found?.created && rest > 0) {
+    yield* delay(rest);
+    [found] = yield* keepTrying(look);
+  }
+  yield* put(getActions());
+  if (found?.created) return undefined;
+  const open = () => corvelNavigate.pushOrPopToRoute(screenIds.actions);
+  const { name } = creation.newAction;
+  return { text: messages.notCreated, name, page: { label: messages.actions, open } };
 }
 
 export function* finishCreationSaga({ payload }: ReturnType<typeof actions.finishCreation>) {
-  const kept = keptCreation(yield* select(getUserId), payload.id);
-  const creation = yield* call(kept.claim);
-  if (creation && realNow() < creation.begunAt + LONGEST_GAP) {
-    const [found, error] = yield* lookForCreated(creation);
-    if (error) {
-      kept.leave();
-      return;
-    }
-    yield* endCreation(creation, found.created ? [found.created, null] : yield* call(send, creation));
-  }
-  kept.clear();
+  const kept = creations.of(yield* select(getUserId), payload.id);
+  yield* finishKept(kept, {
+    look: findAbsence,
+    *finish(creation) {
+      const sent = yield* call(send, creation);
+      if (sent[1]) return false;
+      yield* endCreation(creation, sent);
+      kept.clear();
+      return true;
+    },
+  });
 }
 
 /** The platform had accepted it, and may have made none all the same, or two where the browser has asked twice. */

@@ -1,4 +1,7 @@
 export default {
+  "actions.not-created":
+    "La tua casa {home} non ha l'azione “{name}”, perché l'app è stata chiusa troppo presto. Creala di nuovo.",
+  "actions.open": "Azioni",
   "action-events.contact": "Sensore di contatto",
   "action-events.motion": "Sensore di movimento",
   "action-events.camera-sensor": "La telecamera vede qualcosa",

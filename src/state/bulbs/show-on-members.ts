@@ -9,7 +9,7 @@ import { nodesChanged } from "@/state/nodes/actions";
 import type { Operation } from "@/state/nodes/commit";
 import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
 import { selectAllNodes, selectNodesOfHome } from "@/state/nodes/selectors";
-import { showAndSend, type Write } from "@/state/nodes/show-and-send";
+import { type Request, showAndSend, type Write } from "@/state/nodes/show-and-send";
 
 const { getNodes66ForHome } = nodesApi.endpoints;
 
@@ -52,10 +52,10 @@ export const showOnMembers =
     if (writes.length === 0) return;
     const homeId = getCurrentHomeId(getState());
     const waitForGroup =
-      (_: string, __: unknown, requestId: string): Operation<string> =>
+      (_: string, __: unknown, { id }: Request): Operation<string> =>
       async () => {
         if (!(await sent)) throw new Error("The group hasn't taken the change");
-        return requestId;
+        return id;
       };
     const requestId = await dispatch(showAndSend(writes, waitForGroup)).catch(() => undefined);
     if (requestId) setTimeout(() => void dispatch(showReports(homeId, requestId)), REPORT_TIME);

@@ -1,3 +1,4 @@
+import type { Press } from "@/api/press";
 import { encodeState } from "@/nodes/encode";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
@@ -31,14 +32,14 @@ const encodeBulb = (state: RootState, id: string, wanted: BulbChange, nodes: rea
 };
 
 const write =
-  (id: string, wanted: BulbChange): Change =>
+  (id: string, wanted: BulbChange, press?: Press): Change =>
   async (dispatch, getState) => {
     let updates: NodeUpdate[] = [];
     const encodeUpdates = (nodes: readonly Node[]) => {
       updates = encodeBulb(getState(), id, wanted, nodes);
       return updates;
     };
-    const sent = dispatch(change(encodeUpdates));
+    const sent = dispatch(change(encodeUpdates, { press }));
     void dispatch(showOnMembers(updates, sent));
     const isDone = await sent;
     if (isDone) await dispatch(waitForScheduler(id, updates));
@@ -59,7 +60,11 @@ export function changeBulb(id: string, wanted: BulbChange): Change {
   if (wanted.mode || wanted.schedule) {
     const complete = wanted.mode === "SCHEDULE" ? followWeek(id, wanted) : () => wanted;
     const encode = (state: RootState) => encodeBulb(state, id, complete(state), selectAllNodes(state));
-    return inTurn(id, (dispatch, getState) => dispatch(write(id, complete(getState()))), encode);
+    const writeInTurn =
+      (press: Press): Change =>
+      (dispatch, getState) =>
+        dispatch(write(id, complete(getState()), press));
+    return inTurn(id, writeInTurn, encode);
   }
   changesByHand.set(id, (changesByHand.get(id) ?? 0) + 1);
   return write(id, wanted);

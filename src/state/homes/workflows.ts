@@ -57,14 +57,12 @@ const addHomeNamed =
         const known = await readKnown();
         return (await fetchHomes()).filter((home) => home.name === name && !known.includes(home.id));
       };
-      const add = once(async (): Promise<RequestResult<{ id: string }>> => {
-        // What is under way outlives a sign-out.
-        if (!isSameSession()) return [null, new Error("The session has ended")];
-        return sendOnce<{ id: string }>(
+      const add = once(() =>
+        sendOnce<{ id: string }>(
           () => homeService.addHome(name),
           async () => (await findNew())[0],
-        );
-      });
+        ),
+      );
       // Somebody may press and close the page at once: then it is made unseen.
       await dataOf(inOrder(() => answerOf(readKnown), add));
       const home = await dataOf(add());

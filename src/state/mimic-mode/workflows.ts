@@ -92,7 +92,7 @@ export const saveMimicMode =
   (dispatch, getState) =>
     findFakeOccupancyNode(selectAllNodes(getState()))
       ? dispatch(save(settings, options))
-      : dispatch(inTurn("mimic-mode", create(settings, options)));
+      : dispatch(inTurn("mimic-mode", () => create(settings, options)));
 
 const getHasMimicNode = (state: RootState) => findFakeOccupancyNode(selectAllNodes(state)) !== undefined;
 

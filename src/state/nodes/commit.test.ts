@@ -15,13 +15,19 @@ import { getStateForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
 import { nodesChanged } from "./actions";
 import { commit } from "./commit";
-import { openTestHome, type TestStore } from "./test-store";
+import { createTestStore, openTestHome, type TestStore } from "./test-store";
 
 const ZONE = "zone1-heating";
 const HOT_WATER = "zone1-hot-water";
 const TARGET = "heating_thermostat_v1.targetHeatTemperature";
 const encodeTarget = (target: number, id = ZONE) => encode(id, "heating", { target }, testHome());
 const setTarget = (target: number, id = ZONE) => commit(encodeTarget(target, id));
+
+/** Timers stand still meanwhile, and the clock goes on. */
+function sleep() {
+  vi.setSystemTime(Date.now() + 3_600_000);
+  onTestFinished(() => void vi.useRealTimers());
+}
 
 let store: TestStore;
 const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
@@ -318,6 +324,27 @@ describe("without an answer", () => {
     vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new ConnectionLostError());
     expect(await store.dispatch(setTarget(25))).toEqual([{}]);
     expect([target(), vi.mocked(sendNodeUpdate).mock.calls.length]).toEqual([25, 2]);
+  });
+
+  it.each([
+    { what: "the phone has slept", told: [generic.UNEXPECTED_ERROR], pass: sleep },
+    { what: "somebody else has signed in", told: [], pass: () => void createTestStore() },
+  ])("sends nothing again, nor what waits for its turn, once $what", async ({ told, pass }) => {
+    const before = target();
+    vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+      pass();
+      throw new ConnectionLostError();
+    });
+    const changes = [25, 26].map((wanted) => store.dispatch(setTarget(wanted)));
+    await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledOnce());
+    // A page that ends then sends nothing of it either.
+    window.dispatchEvent(new Event("pagehide"));
+    window.dispatchEvent(new Event("pageshow"));
+    await Promise.all(changes);
+    expect([vi.mocked(sendNodeUpdate).mock.calls.length, store.platform.writeNode.mock.calls.length]).toEqual(
+      [1, 0],
+    );
+    expect([target(), alerts()]).toEqual([before, told]);
   });
 
   it("asks the home whether a node has gone or come", async () => {

@@ -1,4 +1,5 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
+import { notePress, type Press } from "@/api/press";
 import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import {
   type CameraChange,
@@ -34,7 +35,7 @@ import { attemptChange } from "./attempt";
 import { keepListsInForce } from "./crossed-changes";
 import { deliver, deliverCreation, freshen, getNode, joinChanges, onPresent, settle } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
-import { findNode, showAndSend, type Write } from "./show-and-send";
+import { findNode, type Request, showAndSend, type Write } from "./show-and-send";
 
 export type Operation<Result> = ThunkAction<Promise<Result>, RootState, unknown, UnknownAction>;
 
@@ -56,8 +57,8 @@ export interface CommitOptions {
   isQuiet?: boolean;
   /** What the user is told of a failure, in place of the general text. */
   failure?: AlertText;
-  /** When the user asked for it, if it had to wait for its turn since. */
-  askedAt?: number;
+  /** If it had to wait for its turn since. */
+  press?: Press;
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
@@ -111,26 +112,26 @@ const transmit =
     return dispatch(sendOverHttp(change, shouldInvalidateCache));
   };
 
-type UpdateOptions = Pick<CommitOptions, "homeId" | "shouldInvalidateCache">;
+type UpdateOptions = Pick<CommitOptions, "homeId" | "shouldInvalidateCache" | "press">;
 
 const writeNode =
   (
     wanted: NodeChange,
     after: Promise<unknown>,
-    { homeId: ofHome, shouldInvalidateCache }: UpdateOptions,
+    { homeId: ofHome, shouldInvalidateCache, press }: UpdateOptions,
   ): Operation<ItemResult> =>
   async (dispatch, getState) => {
     const home = ofHome ?? getCurrentHomeId(getState());
     const base = findNode(getState(), home, wanted.id);
     const send =
-      (homeId: string, revise: (write: Write) => void, requestId: string): Operation<ItemResult> =>
+      (homeId: string, revise: (write: Write) => void, request: Request): Operation<ItemResult> =>
       async () => {
         if (!base) throw new Error("Missing node");
         const change = await dispatch(freshen(homeId, wanted, base));
         if (change !== wanted) revise(change);
         const before = getNode(getState(), homeId, wanted.id);
         await dispatch(
-          deliver(homeId, [change], requestId, ([present = change]) =>
+          deliver(homeId, [change], request, ([present = change]) =>
             dispatch(transmit(homeId, present, shouldInvalidateCache)),
           ),
         );
@@ -140,7 +141,11 @@ const writeNode =
         return {};
       };
     const sendAtOnce = () => void dispatch(sendInLastMoment(home, wanted, base));
-    return orAtPageEnd(dispatch(showAndSend([wanted], send, after, home)), sendAtOnce);
+    return orAtPageEnd(
+      dispatch(showAndSend([wanted], send, { after, homeId: home, press })),
+      sendAtOnce,
+      press,
+    );
   };
 
 const deleteOverHttp =
@@ -173,12 +178,12 @@ const transmitDeletion =
 
 const sendDeletion =
   (id: string) =>
-  (homeId: string, _: unknown, requestId: string): Operation<ItemResult> =>
+  (homeId: string, _: unknown, request: Request): Operation<ItemResult> =>
   async (dispatch, getState) => {
     const node = getNode(getState(), homeId, id);
     const deletion = { id, updates: [encodeDelete()] };
     try {
-      await dispatch(deliver(homeId, [deletion], requestId, () => dispatch(transmitDeletion(homeId, node))));
+      await dispatch(deliver(homeId, [deletion], request, () => dispatch(transmitDeletion(homeId, node))));
       return {};
     } finally {
       dispatch(refreshNodes65());
@@ -195,7 +200,7 @@ const createOverHttp =
   };
 
 const createNode =
-  (node: NewNode, after: Promise<unknown>, { homeId: ofHome }: UpdateOptions): Operation<ItemResult> =>
+  (node: NewNode, after: Promise<unknown>, { homeId: ofHome, press }: UpdateOptions): Operation<ItemResult> =>
   (dispatch, getState) => {
     const homeId = ofHome ?? getCurrentHomeId(getState());
     /** Asked twice, the home would make two. */
@@ -212,7 +217,7 @@ const createNode =
       request ??= dispatch(createOverHttp(homeId, node));
       request.catch(() => undefined);
     };
-    return orAtPageEnd(dispatch(showAndSend([], send, after, homeId)), sendAtOnce);
+    return orAtPageEnd(dispatch(showAndSend([], send, { after, homeId, press })), sendAtOnce, press);
   };
 
 /**
@@ -240,7 +245,7 @@ const writeCamera =
       });
       const send = (_: string, revise: (write: Write) => void) => async () => revise(toWrite(await written));
       written.catch(() => undefined);
-      return dispatch(showAndSend([toWrite(part.values)], send, after, homeId));
+      return dispatch(showAndSend([toWrite(part.values)], send, { after, homeId }));
     });
     const failed = (await Promise.allSettled(writes)).find(({ status }) => status === "rejected");
     if (failed || shouldInvalidateCache) {
@@ -262,9 +267,13 @@ const commitItem =
           return await dispatch(writeNode(item.payload, after, options));
         case updateTypes.NODE_DELETE: {
           const deletions = [item.payload].flat().map((id) => {
-            const write = showAndSend([{ id, updates: [encodeDelete()] }], sendDeletion(id), after);
+            const { press } = options;
+            const write = showAndSend([{ id, updates: [encodeDelete()] }], sendDeletion(id), {
+              after,
+              press,
+            });
             const sendAtOnce = () => void dispatch(deleteOverHttp(id)).catch(() => undefined);
-            return orAtPageEnd(dispatch(write), sendAtOnce);
+            return orAtPageEnd(dispatch(write), sendAtOnce, press);
           });
           await Promise.all(deletions);
           return {};
@@ -316,12 +325,14 @@ export const deleteNodesCleanup =
 export const commit =
   (
     items: readonly NodeUpdate[],
-    { isTogether, isQuiet, failure, askedAt, ...options }: CommitOptions = {},
+    { isTogether, isQuiet, failure, press: earlier, ...others }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
   async (dispatch, getState) => {
+    const press = earlier ?? notePress();
+    const options = { ...others, press };
     const homeId = options.homeId ?? getCurrentHomeId(getState());
     const products = getProductItems(getState());
-    const attempt = dispatch(attemptChange(items, askedAt));
+    const attempt = dispatch(attemptChange(items, press.at));
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
@@ -329,7 +340,7 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    if (!isQuiet) dispatch(tellOfFailedWrites(settled, failure, attempt));
+    if (!isQuiet && press.isSameSession()) dispatch(tellOfFailedWrites(settled, failure, attempt));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
     );

@@ -33,6 +33,7 @@ import type { RootState } from "@/state/root-reducer";
 import type { Operation } from "./commit";
 import { changeNodes, nodesApi } from "./nodes-api";
 import { selectNodesOfHome } from "./selectors";
+import type { Request } from "./show-and-send";
 
 /** A node as it is by now. The session or the home may have ended while a write waited for its turn. */
 export function getNode(state: RootState, homeId: string, id: string): Node {
@@ -158,7 +159,7 @@ export const deliver =
   (
     homeId: string,
     changes: readonly NodeChange[],
-    requestId: string,
+    { id: requestId, press }: Request,
     send: (changes: readonly NodeChange[]) => Promise<unknown>,
   ): Operation<void> =>
   async (dispatch, getState) => {
@@ -183,6 +184,7 @@ export const deliver =
         const areSettled = (await Promise.all(changes.map(isSettled))).every(Boolean);
         return areSettled && changes.length > 0 ? true : undefined;
       },
+      { press },
     );
   };
 

@@ -98,15 +98,15 @@ export const deliverOnPresent =
     nodes: readonly Node[],
     send: (changes: readonly NodeChange[], homeId: string) => Promise<RequestResult<unknown>>,
   ): Send =>
-  (homeId, revise, requestId) =>
+  (homeId, revise, request) =>
   async (dispatch) => {
     const reads = changes.map(async (change) => {
       const base = findById(change.id, nodes);
       return base ? dispatch(freshen(homeId, change, base)) : change;
     });
-    const present = await orAtPageEnd(Promise.all(reads), () => void send(changes, homeId));
+    const present = await orAtPageEnd(Promise.all(reads), () => void send(changes, homeId), request.press);
     for (const change of present) revise(change);
-    await dispatch(deliver(homeId, present, requestId, (latest) => dataOf(send(latest, homeId))));
+    await dispatch(deliver(homeId, present, request, (latest) => dataOf(send(latest, homeId))));
   };
 
 /** The ids to which a change links its node, in one of these ways. */
@@ -125,7 +125,7 @@ export const changeOverHttp = (
 ) =>
   askPlatform(
     changes,
-    (homeId, _, requestId) => deliver(homeId, changes, requestId, () => dataOf(send(homeId))),
+    (homeId, _, request) => deliver(homeId, changes, request, () => dataOf(send(homeId))),
     undefined,
     options,
   );

@@ -1,4 +1,5 @@
 import { nanoid } from "@reduxjs/toolkit";
+import { isInTime, notePress, type Press, tooLate } from "@/api/press";
 import { findById } from "@/nodes/lookups";
 import {
   confirmRequest,
@@ -34,6 +35,18 @@ export const findNode = (state: RootState, homeId: string, id: string) =>
 
 export type Write = Pick<NodeChange, "id" | "updates">;
 
+/** By its id, what it shows can be taken back. */
+export interface Request {
+  id: string;
+  press: Press;
+}
+
+interface SendOptions {
+  after?: Promise<unknown>;
+  homeId?: string;
+  press?: Press;
+}
+
 /**
  * Shows wanted values at once, and has them sent in their turn. When the home doesn't take them, what it reported last
  * shows again. What is sent may differ from what was wanted first, if others have changed the home since: `revise` shows
@@ -42,11 +55,11 @@ export type Write = Pick<NodeChange, "id" | "updates">;
 export const showAndSend =
   <T>(
     writes: readonly Write[],
-    send: (homeId: string, revise: (write: Write) => void, requestId: string) => Operation<T>,
-    after: Promise<unknown> = Promise.resolve(),
-    ofHome?: string,
+    send: (homeId: string, revise: (write: Write) => void, request: Request) => Operation<T>,
+    { after = Promise.resolve(), homeId: ofHome, press: earlier }: SendOptions = {},
   ): Operation<T> =>
   async (dispatch, getState) => {
+    const press = earlier ?? notePress();
     const homeId = ofHome ?? getCurrentHomeId(getState());
     if (writes.some(({ id, updates }) => isBlind(findNode(getState(), homeId, id), updates))) {
       throw new Error("The node's values aren't known yet");
@@ -66,7 +79,10 @@ export const showAndSend =
     };
     const ids = writes.map(({ id }) => id);
     try {
-      const result = await inTurn(ids, after, () => dispatch(send(homeId, revise, requestId)));
+      const result = await inTurn(ids, after, () => {
+        if (!isInTime(press)) throw tooLate();
+        return dispatch(send(homeId, revise, { id: requestId, press }));
+      });
       show((node, updates) => confirmRequest(node, updates, requestId));
       return result;
     } catch (error) {

@@ -9,26 +9,30 @@ import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { untilInFront } from "@/state/alerts/workflows";
 import { getConfig } from "@/state/config/selectors";
+import { finishKept, keepTrying } from "@/state/kept-work";
 import { REVOKE_INVITE_CANCELLED_TOAST_ID } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsAccepted, getSecurityPeople } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery } from "@/state/workflow-runner";
+import type { KeptWork } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { cancelInvitation, invite } from "./add-person";
-import { endOldArrival, hasArrived, keepTrying, tellOfAbsence } from "./arrivals";
-import { keptArrival } from "./kept-arrival";
+import { findAbsence } from "./arrivals";
+import { type Arrival, arrivals } from "./kept-arrival";
 import { messages } from "./messages";
 import { refusePIN } from "./pin-workflows";
 import { refreshPeople, selectHome } from "./read-people";
 import { takeOut } from "./take-out";
 
-type Kept = ReturnType<typeof keptArrival>;
-
 /** Shows the link of an invitation. Answers why there is none, if so. */
-function* handOver(kept: Kept, smsCopy: string, [answer, error]: RequestResult<{ token: string }>) {
+function* handOver(
+  kept: KeptWork<Arrival>,
+  smsCopy: string,
+  [answer, error]: RequestResult<{ token: string }>,
+) {
   // Also without an answer somebody may be invited now, or twice.
   yield* put(actions.getPeople());
   if (!error) yield* put(actions.receiveToken({ token: answer.token, smsCopy, onShown: kept.clear }));
@@ -40,7 +44,7 @@ export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUse
   const { recipient: name, ...rest } = invitation;
   const home = yield* selectHome();
   const known = (yield* select(getSecurityPeople)).map(({ id }) => id);
-  const kept = keptArrival(home.userId, createId());
+  const kept = arrivals.of(home.userId, createId());
   kept.set({ ...rest, homeId: home.homeId, begunAt: realNow(), name, smsCopy, known });
   yield* call(kept.claim);
   const error = yield* handOver(kept, smsCopy, yield* invite(home, invitation));
@@ -51,24 +55,17 @@ export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUse
 
 /** Nobody has the link of an invitation that the last session has sent, so it is made anew. */
 export function* finishInvitationSaga({ payload }: ReturnType<typeof actions.finishInvitation>) {
-  const userId = yield* select(getUserId);
-  const kept = keptArrival(userId, payload.id);
-  const arrival = yield* call(kept.claim);
-  const home = { homeId: arrival?.homeId ?? "", userId };
-  const isOver =
-    !arrival ||
-    (yield* endOldArrival(home, arrival, messages.notInvited)) ||
-    (yield* hasArrived(home, arrival));
-  if (isOver) {
-    kept.clear();
-    return;
-  }
-  const { name: recipient, userType, pinText, smsCopy } = arrival;
-  const again = () => invite(home, { recipient, userType, pinText });
-  const error = yield* handOver(kept, smsCopy, yield* keepTrying(again));
-  if (!error) return;
-  yield* tellOfAbsence(arrival, messages.notInvited);
-  kept.clear();
+  const kept = arrivals.of(yield* select(getUserId), payload.id);
+  yield* finishKept(kept, {
+    look: findAbsence,
+    *finish(arrival) {
+      const { homeId, name: recipient, userType, pinText, smsCopy } = arrival;
+      const home = yield* selectHome(homeId);
+      const again = () => invite(home, { recipient, userType, pinText });
+      const sent = yield* keepTrying(again, { work: arrival });
+      return !(yield* handOver(kept, smsCopy, sent));
+    },
+  });
 }
 
 const SHARED_TOAST_ID = "invitation-shared-toast";

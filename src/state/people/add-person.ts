@@ -3,8 +3,8 @@ import { call, delay, put, select } from "typed-redux-saga";
 import { answerOf, dataOf, inOrder, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { CONFLICT } from "@/api/platform-errors";
-import { APIError, isUnanswered, type RequestResult } from "@/api/request";
-import { sendUntilKnown } from "@/api/until-known";
+import { isInTime, notePress, type Press } from "@/api/press";
+import { APIError, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
 import { type SecurityUserType, SecurityUserTypes } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsPINReleased } from "@/state/security/people-selectors";
@@ -14,34 +14,32 @@ import { fetchPeople, type HomeOfUser } from "./read-people";
 export const isTaken = (error: Error | null | undefined) =>
   error instanceof APIError && error.code === CONFLICT.status;
 
-const PIN_RELEASE = { attempts: 10, pause: 3000 };
+/** After so long, the service may have let go of the PIN of somebody who has gone. */
+export const PIN_RELEASE = 3000;
 
-/**
- * Gives somebody a PIN. If it was that of a person who has gone, that is repeated until the service has let go of it. Each
- * try has looked before whether an earlier one was taken.
- */
+/** Gives somebody a PIN. If it was that of a person who has gone, that is repeated until the service has let go of it. */
 function* oncePINIsFree<T>(pinText: string, give: () => Promise<RequestResult<T>>) {
-  const attempts = (yield* select(getIsPINReleased, pinText)) ? PIN_RELEASE.attempts : 0;
-  let result = yield* call(give);
-  for (let attempt = 1; attempt <= attempts && isTaken(result[1]); attempt += 1) {
-    yield* delay(PIN_RELEASE.pause);
-    result = yield* call(give);
+  const press = notePress();
+  const isReleased = yield* select(getIsPINReleased, pinText);
+  while (true) {
+    const result = yield* call(give);
+    if (!isReleased || !isTaken(result[1])) return result;
+    yield* delay(PIN_RELEASE);
+    if (!isInTime(press)) return result;
   }
-  return result;
 }
 
-/** Changes the PIN of somebody who is there. */
+/** Changes the PIN of somebody who is there. Another person may do so at the same time, so it is sent once. */
 export function givePIN(homeId: string, userId: string, pinText: string) {
-  const set = () => dataOf(homeService.setPinForUser(homeId, userId, pinText));
   const find = async (reason: unknown) => {
     const { pins } = await dataOf(homeService.getUserAccess(homeId));
     if (pins[userId] === pinText) return true;
-    // The keypad gets it some seconds later only. To set it again does no harm.
-    return isUnanswered(reason) ? set() : undefined;
+    // It is listed only once the keypad has it, some seconds later.
+    if (isUnanswered(reason)) throw new UnansweredError("Nobody can tell yet");
+    return undefined;
   };
-  return oncePINIsFree(pinText, () =>
-    answerOf(() => sendUntilKnown<unknown>(set, find, { isRepeatable: false, isRefusalFinal: false })),
-  );
+  const set = () => homeService.setPinForUser(homeId, userId, pinText);
+  return oncePINIsFree(pinText, () => sendOnce<unknown>(set, find, { isCreation: true }));
 }
 
 interface Newcomer {
@@ -82,15 +80,20 @@ async function watchFor(home: HomeOfUser, newcomer: Newcomer) {
 
 type Guest = ReturnType<typeof actions.addExternalUser>["payload"];
 
-/** Adds somebody who only uses the keypad. Answers how to find them. */
-export function addGuest(home: HomeOfUser, guest: Guest) {
+/** Adds somebody who only uses the keypad. Answers how to find them. `onSend` hears while the service may have added them. */
+export function addGuest(home: HomeOfUser, guest: Guest, onSend?: (isOpen: boolean) => void) {
   const { nickname: name, pinText } = guest;
   return oncePINIsFree(pinText, () =>
     answerOf(async () => {
       const newcomer = { name, userType: SecurityUserTypes.GUEST, pinText };
       const watching = once(() => watchFor(home, newcomer));
       const find = async () => (await (await watching())())[0];
-      const add = () => sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find);
+      const add = async () => {
+        onSend?.(true);
+        const added = await sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find);
+        if (isTaken(added[1])) onSend?.(false);
+        return added;
+      };
       // Somebody may press and close the page at once: then they are added unseen.
       await dataOf(inOrder(() => answerOf(watching), add));
       return { find };
@@ -106,7 +109,7 @@ interface Invitation {
 /** With the invitation's token, or, if that got lost on its way, with the ids of all that were sent. */
 type Sent = { token: string } | { ids: string[] };
 
-const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation) =>
+const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation, press: Press) =>
   answerOf(async () => {
     const findAll = await watchFor(home, { name, ...rest });
     const find = async () => {
@@ -114,7 +117,7 @@ const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation) =>
       return ids.length > 0 ? { ids } : undefined;
     };
     const invite = () => homeService.inviteUserToHome(home.homeId, home.userId, { recipient: name, ...rest });
-    const sent = await dataOf(sendOnce<Sent>(invite, find));
+    const sent = await dataOf(sendOnce<Sent>(invite, find, { press }));
     if (rest.pinText) return sent;
     // No PIN has refused what the browser may have sent twice, and nobody can tell which of two the link belongs to.
     const found = await find().catch(() => undefined);
@@ -132,8 +135,9 @@ const MOST_LINKS = 3;
 /** Invites somebody. An invitation whose link got lost can't be accepted, so it is cancelled, and another one made. */
 export function* invite(home: HomeOfUser, invitation: Invitation) {
   const { pinText = "" } = invitation;
-  for (let link = 1; link <= MOST_LINKS; link += 1) {
-    const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation));
+  const press = notePress();
+  for (let link = 1; link <= MOST_LINKS && isInTime(press); link += 1) {
+    const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation, press));
     if (!sent || "token" in sent) return [sent, error] as RequestResult<{ token: string }>;
     for (const id of sent.ids) {
       const [, failure] = yield* call(cancelInvitation, home, id);

@@ -1,13 +1,14 @@
 import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
-import { answerOf, changeHeld, dataOf, type Place } from "@/api/held";
+import { answerOf, changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError, type RequestResult } from "@/api/request";
+import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { realNow } from "@/phone/clock";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
+import { finishKept, tellOfAbsence } from "@/state/kept-work";
 import {
   CHANGE_USER_NO_PIN_FOUND_TOAST_ID,
   CHANGE_USER_NOT_FOUND_TOAST_ID,
@@ -16,33 +17,27 @@ import {
 } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
 import * as actions from "@/state/security/people-actions";
-import { getSecurityPeople } from "@/state/security/people-selectors";
+import { getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
-import { watchLeading } from "@/state/workflow-runner";
+import { watchInTurn, watchLeading } from "@/state/workflow-runner";
+import type { KeptWork } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
-import { addGuest, invite, isTaken } from "./add-person";
-import { endOldArrival, hasArrived, isUnknown, keepTrying, tellOfAbsence } from "./arrivals";
-import { type Arrival, findNew, keptArrival } from "./kept-arrival";
+import { isTaken } from "./add-person";
+import { findAbsence } from "./arrivals";
+import { exchange, findPersonWithPIN, LOOKS, PAUSE, type RoleChange } from "./exchange";
+import { type Arrival, arrivals, findNew } from "./kept-arrival";
 import { messages } from "./messages";
 import type { NewPerson } from "./new-person";
-import { findPINError, waitForPINToAppear } from "./pin-workflows";
+import { findPINError } from "./pin-workflows";
 import { fetchPeople, type HomeOfUser, isStillAt, refreshPeople, selectHome } from "./read-people";
-import { takeOut } from "./take-out";
 
-// Members take another role by a word to the service. Guests have no account and members have one, so that nobody can just
-// turn from one into the other: they are taken out of the home, and added again with their PIN.
-// 1. The phone keeps the wish, and then the PIN (`keptArrival`).
-// 2. They are taken out. The service holds their PIN for some seconds more.
-// 3. They are added in the new role. Until then they have no access.
-// 4. What was kept goes. If the app has ended before, the next session of the same user goes on.
+// Members take another role by a word to the service. Whoever is a guest, or becomes one, is exchanged (`exchange.ts`).
 
 const { GUEST } = SecurityUserTypes;
 
 type TypeChange = ReturnType<typeof actions.changeUserType>["payload"];
-/** The person has an id in the old role. */
-type RoleChange = Arrival & { userId: string };
-type Kept = ReturnType<typeof keptArrival>;
+type Kept = KeptWork<Arrival>;
 /** What has come of a change; nothing when it has failed, and the user knows. */
 type Outcome = { token?: string } | undefined;
 
@@ -54,17 +49,14 @@ function* closeProfile() {
 }
 
 /** They have lost their access. The PIN page gives it back to them. */
-function* offerToAddAgain(newPerson: NewPerson, error: Error) {
-  yield* refreshPeople();
+function* offerToAddAgain({ name, userType, schedule }: RoleChange, error: Error) {
+  const newPerson: NewPerson = { name, userType, schedule };
   yield* closeProfile();
-  yield* put(requestErrorAlert({ ...messages.noAccess, values: { name: newPerson.name } }));
+  yield* put(requestErrorAlert({ ...messages.noAccess, values: { name } }));
   yield* call(() => corvelNavigate.push(screenIds.securityInviteKeypad, { newPerson }));
   // Nobody else has their old PIN, and no other was tried yet.
   if (!isTaken(error)) yield* put(actions.receivePINError({ reason: yield* findPINError(error) }));
 }
-
-const LOOKS = 6;
-const PAUSE = 2000;
 
 /** Whoever isn't there any more gets another role from another phone, and comes back in it after some seconds, or has gone. */
 function* tellWhatIsSo(home: HomeOfUser, change: RoleChange): SagaGenerator<Outcome> {
@@ -81,92 +73,26 @@ function* tellWhatIsSo(home: HomeOfUser, change: RoleChange): SagaGenerator<Outc
   return undefined;
 }
 
-const findPerson = ({ homeId, userId }: HomeOfUser, id: string) =>
-  answerOf(async () => {
-    const [people, { pins }] = await Promise.all([
-      fetchPeople({ homeId, userId }),
-      dataOf(homeService.getUserAccess(homeId)),
-    ]);
-    return { person: people.find((other) => other.id === id), pinText: pins[id] };
-  });
-
-/** Every guest has a PIN, though that of a new one takes some seconds to be listed. */
-function* findPersonWithPIN(home: HomeOfUser, id: string) {
-  for (let look = 1; ; look += 1) {
-    const answer = yield* call(findPerson, home, id);
-    const [found] = answer;
-    const isToCome = found && !found.pinText && found.person?.userType === GUEST;
-    if (!isToCome || look === LOOKS) return answer;
-    yield* delay(PAUSE);
-  }
-}
-
-/** The service takes their PIN once it has let go of it. An invitation is kept in mind until its link shows. */
-function* addAgain(
-  home: HomeOfUser,
-  { name, userType, userId, pinText = "" }: RoleChange,
-): SagaGenerator<RequestResult<{ token?: string }>> {
-  const onWait = { ...messages.takesLonger, values: { name } };
-  yield* put(actions.pinReleased({ pin: pinText }));
-  if (userType !== GUEST) {
-    const sent = yield* keepTrying(() => invite(home, { recipient: name, userType, pinText }), { onWait });
-    yield* refreshPeople();
-    return sent;
-  }
-  const [, failure] = yield* keepTrying(() => addGuest(home, { nickname: name, pinText }), { onWait });
-  if (failure) return [null, failure];
-  // From now on, whoever takes them out again has the last word.
-  keptArrival(home.userId, userId).clear();
-  // Their next change needs it.
-  yield* waitForPINToAppear(home.homeId, pinText);
-  return [{}, null];
-}
-
-interface Progress {
-  /** An earlier session has begun it, and the user may be busy with something else. */
-  isResumed: boolean;
-}
-
-function* tellRefusal(error: Error, { name }: RoleChange, { isResumed }: Progress) {
-  const text = isResumed ? { ...messages.roleKept, values: { name } } : generic.UNEXPECTED_ERROR;
-  yield* tellFailure(error, text);
-}
-
-function* removeAndAddAgain(
-  home: HomeOfUser,
-  change: RoleChange,
-  { isResumed }: Progress,
-): SagaGenerator<Outcome> {
-  const { name, userType, userId } = change;
-  const onWait = { ...messages.takesLonger, values: { name } };
-  const [, refusal] = yield* keepTrying(() => call(takeOut, home, userId), { isOpen: isUnknown, onWait });
-  if (refusal) {
-    yield* tellRefusal(refusal, change, { isResumed });
-    yield* refreshPeople();
-    return undefined;
-  }
-  const [added, failure] = yield* addAgain(home, change);
-  if (!failure) return added;
-  // The user's next session tries again, and tells them.
+/** Somebody may be there all the same, have lost their access, or still have their old role. */
+function* tellOfExchange(home: HomeOfUser, change: RoleChange, error: Error): SagaGenerator<Outcome> {
+  // The user's next session tells them.
   if (signOutMark.get()) return undefined;
+  const absence = yield* findAbsence(change);
+  if (!absence) return {};
+  yield* refreshPeople();
+  if (absence.text === messages.roleKept) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   // The PIN page adds people to the home in front of the user.
-  const isInFront = !isResumed && (yield* isStillAt(home.homeId));
-  if (isInFront) yield* offerToAddAgain({ name, userType }, failure);
-  else yield* tellOfAbsence(change, messages.lostAccess);
+  else if (yield* isStillAt(home.homeId)) yield* offerToAddAgain(change, error);
+  else yield* tellOfAbsence(change, absence);
   return undefined;
 }
 
-/** Nobody is taken out before it is known with which PIN they come back, and before the phone has it in mind. */
-function* exchange(
-  home: HomeOfUser,
-  wanted: RoleChange,
-  kept: Kept,
-  { isResumed }: Progress,
-): SagaGenerator<Outcome> {
-  const look = () => findPersonWithPIN(home, wanted.userId);
-  const [found, error] = yield* isResumed ? keepTrying(look) : look();
+function* changeGuest(home: HomeOfUser, wanted: RoleChange, kept: Kept): SagaGenerator<Outcome> {
+  kept.set(wanted);
+  yield* call(kept.claim);
+  const [found, error] = yield* findPersonWithPIN(home, wanted.userId);
   if (error) {
-    yield* tellRefusal(error, wanted, { isResumed });
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return undefined;
   }
   if (!found.person) return yield* tellWhatIsSo(home, wanted);
@@ -177,9 +103,8 @@ function* exchange(
     return undefined;
   }
   const change = { ...wanted, pinText };
-  kept.set(change);
-  yield* call(kept.flush);
-  return yield* removeAndAddAgain(home, change, { isResumed });
+  const [added, failure] = yield* exchange(home, change, kept);
+  return added ?? (yield* tellOfExchange(home, change, failure));
 }
 
 function* changePermissions(home: HomeOfUser, change: RoleChange, known: SecurityUserType) {
@@ -187,6 +112,7 @@ function* changePermissions(home: HomeOfUser, change: RoleChange, known: Securit
   const place: Place<SecurityUserType> = {
     name: `role of ${userId} in ${home.homeId}`,
     known,
+    isRight: true,
     read: () =>
       answerOf(async () => {
         const held = (await fetchPeople(home)).find(({ id }) => id === userId);
@@ -203,54 +129,66 @@ function* changePermissions(home: HomeOfUser, change: RoleChange, known: Securit
   return undefined;
 }
 
-function* changeType(wanted: TypeChange, kept: Kept): SagaGenerator<Outcome> {
-  const { userId, userType } = wanted;
+function* changeType({ userId, userType, smsCopy }: TypeChange, kept: Kept): SagaGenerator<Outcome> {
   const home = yield* selectHome();
   const people = yield* select(getSecurityPeople);
   const person = people.find(({ id }) => id === userId);
-  const { name = "" } = person ?? {};
-  const known = people.map(({ id }) => id);
-  const change: RoleChange = { ...wanted, homeId: home.homeId, begunAt: realNow(), name, known };
-  if (person?.userType === userType) return undefined;
-  if (person && person.userType !== GUEST && userType !== GUEST)
-    return yield* changePermissions(home, change, person.userType);
-
-  const isResumed = kept.get() !== undefined;
-  if (!person && !isResumed) {
+  if (!person) {
     const message = { ...messages.userNotFound, values: { userId } };
     yield* put(requestToast({ id: CHANGE_USER_NOT_FOUND_TOAST_ID, message, isHappy: false }));
     return undefined;
   }
-  if (!isResumed) kept.set(change);
-  const begun = yield* call(kept.claim);
-  if (!begun) {
-    // Another window was at it, and has told how it went.
-    yield* refreshPeople();
-    return undefined;
-  }
-  const homeThen = { ...home, homeId: begun.homeId };
-  if (yield* endOldArrival(homeThen, begun, messages.lostAccess)) return undefined;
-  if (!begun.pinText) return yield* exchange(homeThen, { ...begun, userId }, kept, { isResumed });
-  // An earlier session has got further.
-  if (yield* hasArrived(homeThen, begun)) return {};
-  return yield* removeAndAddAgain(homeThen, { ...begun, userId }, { isResumed });
+  const { name, userType: present } = person;
+  if (present === userType) return undefined;
+  const change: RoleChange = {
+    ...{ userId, userType, smsCopy, name, homeId: home.homeId, begunAt: realNow() },
+    known: people.map(({ id }) => id),
+    // Whoever may do less as a guest comes in at the same hours as before.
+    schedule: yield* select(getPINSchedule, { userId }),
+  };
+  const isMember = present !== GUEST && userType !== GUEST;
+  return yield* isMember ? changePermissions(home, change, present) : changeGuest(home, change, kept);
 }
 
 const PERMISSION_CHANGED_TOAST_ID = "permission-changed-toast";
 
+/** An invitation is kept in mind until the user sees its link. */
+function* endChange({ token }: NonNullable<Outcome>, kept: Kept, smsCopy: string) {
+  const message = messages.permissionChanged;
+  yield* put(requestToast({ id: PERMISSION_CHANGED_TOAST_ID, message, isHappy: true }));
+  if (token) yield* put(actions.receiveToken({ token, smsCopy, onShown: kept.clear }));
+  else kept.clear();
+}
+
 export function* changeUserTypeSaga({ payload }: ReturnType<typeof actions.changeUserType>) {
-  const kept = keptArrival(yield* select(getUserId), payload.userId);
+  const kept = arrivals.of(yield* select(getUserId), payload.userId);
   const outcome = yield* changeType(payload, kept);
-  // A sign-out has waited for this. The next session makes the invitation anew, as nobody else may read it.
+  // A sign-out has waited for this. The next session goes on with what is kept, as nobody else may read an invitation.
   const isSigningOut = signOutMark.get() !== undefined;
   yield* put(actions.userTypeChanged());
   if (isSigningOut) return;
-  const { token } = outcome ?? {};
-  if (!token) kept.clear();
-  if (!outcome) return;
-  const message = messages.permissionChanged;
-  yield* put(requestToast({ id: PERMISSION_CHANGED_TOAST_ID, message, isHappy: true }));
-  if (token) yield* put(actions.receiveToken({ token, smsCopy: payload.smsCopy, onShown: kept.clear }));
+  if (outcome) yield* endChange(outcome, kept, payload.smsCopy);
+  else kept.clear();
 }
 
-export const roleSagas = [watchLeading(actions.changeUserType, changeUserTypeSaga)];
+export function* finishRoleChangeSaga({ payload }: ReturnType<typeof actions.finishRoleChange>) {
+  const { id: userId } = payload;
+  const kept = arrivals.of(yield* select(getUserId), userId);
+  yield* finishKept(kept, {
+    look: findAbsence,
+    *finish(change) {
+      const home = yield* selectHome(change.homeId);
+      const [found] = change.pinText ? [change] : yield* findPersonWithPIN(home, userId);
+      if (change.isUnsure || !found?.pinText) return false;
+      const [added] = yield* exchange(home, { ...change, userId, pinText: found.pinText }, kept);
+      if (added) yield* endChange(added, kept, change.smsCopy);
+      return added !== null;
+    },
+  });
+  yield* put(actions.userTypeChanged());
+}
+
+export const roleSagas = [
+  watchLeading(actions.changeUserType, changeUserTypeSaga),
+  watchInTurn(actions.finishRoleChange, finishRoleChangeSaga),
+];

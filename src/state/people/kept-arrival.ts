@@ -1,36 +1,31 @@
+import type { PinSchedule } from "@/nodes/alarm/security-state";
 import type { SecurityUserType } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
-import { keptValue, listKept } from "@/storage/kept-value";
+import { type Begun, keptWorks } from "@/storage/kept-value";
 import { StorageInstanceId } from "@/storage/persistence-manager";
 
 /** Somebody who is on the way into a home: newly invited, or taken out of it to come back in another role. */
-export interface Arrival {
-  homeId: string;
-  begunAt: number;
+export interface Arrival extends Begun {
   name: string;
   userType: SecurityUserType;
   /** What an invitation says in front of its link. */
   smsCopy: string;
-  /** A change of role has begun once this is known. */
   pinText?: string;
   /** The ids of all who were there before. */
   known: string[];
   /** Their id in the old role. */
   userId?: string;
+  /** The hours at which their PIN disarms the alarm. */
+  schedule?: PinSchedule;
+  /** If they aren't there, somebody else may have taken them out: then only the user adds them again. */
+  isUnsure?: boolean;
 }
 
-const INSTANCE = StorageInstanceId.AUTH;
-const beginningOf = (addedBy: string) => `${addedBy}-arrival-`;
-
 /**
- * What is needed to bring somebody into a home, until they are there or the user has seen their invitation. The app or the
- * session may end in between, and then only the same user goes on with it. It lies sealed, as it holds a PIN.
+ * What is needed to bring somebody into a home, until they are there or the user has seen their invitation. It lies sealed,
+ * as it holds a PIN, and outlives a sign-out.
  */
-export const keptArrival = (addedBy: string, id: string) =>
-  keptValue<Arrival>(`${beginningOf(addedBy)}${id}`, INSTANCE);
-
-export const listArrivals = (addedBy: string) =>
-  listKept(beginningOf(addedBy), INSTANCE).map((key) => key.slice(beginningOf(addedBy).length));
+export const arrivals = keptWorks<Arrival>("arrival", StorageInstanceId.AUTH);
 
 /** Whoever comes has another id than before. */
 export const findNew = (people: readonly SecurityPerson[], { name, known }: Arrival) =>

@@ -20,6 +20,7 @@ export default {
     }),
     orElse(actions.removeUser, (error) => actions.userRemoved({ error })),
     orElse(actions.changeUserType, () => actions.userTypeChanged()),
+    orElse(actions.finishRoleChange, () => actions.userTypeChanged()),
     orElse(actions.uploadProfilePicture, () => actions.resetProfilePictureUpload()),
     orElse(actions.uploadHomeUserPicture, () => actions.resetHomePictureUpload()),
     orElse(actions.deleteHomeUserPicture, () => actions.resetHomePictureUpload()),

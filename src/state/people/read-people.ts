@@ -32,9 +32,9 @@ export interface HomeOfUser {
   userId: string;
 }
 
-/** The home that shows now. */
-export function* selectHome(): SagaGenerator<HomeOfUser> {
-  return { homeId: yield* select(getCurrentHomeId), userId: yield* select(getUserId) };
+/** The home that shows now, or another one. */
+export function* selectHome(homeId?: string): SagaGenerator<HomeOfUser> {
+  return { homeId: homeId ?? (yield* select(getCurrentHomeId)), userId: yield* select(getUserId) };
 }
 
 /** The people as the service has them now, for whoever can't wait for the store. */

@@ -16,7 +16,7 @@ import {
 import { startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { arrivalHomeSagas } from "./home-watcher";
-import { keptArrival, listArrivals } from "./kept-arrival";
+import { arrivals } from "./kept-arrival";
 import { securityPeopleSagas } from "./workflows";
 
 vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
@@ -222,7 +222,7 @@ it("invites a guest who becomes a member", async () => {
   expect(service.requests.at(-1)).toContain("invitation/send");
   expect(vi.mocked(shareText).mock.lastCall?.[0]).toMatch(/^Hi https.*\/invitation\?token=token-of-new$/);
   expect(places).toEqual(["Corvel-security-people"]);
-  expect(listArrivals("owner")).toEqual([]);
+  expect(arrivals.list("owner")).toEqual([]);
 });
 
 it("waits until the PIN of a new guest is listed, and tells a member without one that they need it", async () => {
@@ -272,7 +272,7 @@ it.each([
   {
     now: "another phone has added them",
     guests: { new: "adam" },
-    told: ["permission-changed"],
+    told: [],
     people: ["adam GUEST", "Rosa GUEST"],
   },
   {
@@ -291,26 +291,40 @@ it.each([
     people: ["adam FAMILY", "Rosa GUEST"],
   },
   // Somebody else may have taken them out since, for good.
-  { now: "that was days ago", hours: 49, told: ["lost-access"], people: ["Rosa GUEST"] },
+  { now: "they had been added already", isUnsure: true, told: ["lost-access"], people: ["Rosa GUEST"] },
+  { now: "that was minutes ago", minutes: 3, told: ["lost-access"], people: ["Rosa GUEST"] },
+  {
+    now: "that was minutes ago, and they were never taken out",
+    minutes: 3,
+    family: ["adam"],
+    told: ["role-kept"],
+    people: ["adam FAMILY", "Rosa GUEST"],
+  },
 ])("goes on with a change of role that the last run has begun, if $now", async (row) => {
-  const { now: _, told, people, guests = {}, hours = 1, ...held } = row;
+  const { now: _, told, people, guests = {}, minutes = 0, isUnsure, ...held } = row;
   Object.assign(service, { family: [], pins: { rosa: "2222" }, ...held });
   Object.assign(service.guests, guests);
   const wish = {
     homeId: "home",
-    begunAt: Date.now() - hours * 3_600_000,
+    begunAt: 0,
     name: "adam",
     userType: "GUEST",
     smsCopy: "Hi",
     known: ["adam", "rosa"],
   } as const;
-  const kept = keptArrival("owner", "adam");
-  kept.set({ ...wish, known: [...wish.known], userId: "adam", pinText: "1111" });
+  const kept = arrivals.of("owner", "adam");
+  const keep = () =>
+    kept.set({
+      ...{ ...wish, known: [...wish.known], userId: "adam", pinText: "1111", isUnsure },
+      begunAt: Date.now() - minutes * 60_000,
+    });
+  keep();
 
   const ofOther = openHome("other-user");
   await pass(60);
   expect([service.requests, getAlertItems(ofOther.getState())]).toEqual([[], []]);
 
+  keep();
   store = openHome();
   await pass(60);
   store.dispatch(actions.getPeople());
@@ -320,26 +334,42 @@ it.each([
   expect(kept.get()).toBeUndefined();
 });
 
+it.each(["DELETE", "add-external-user"])(
+  "lets nobody in again whom another phone has taken out, if this one was closed before %s was answered",
+  async (silent) => {
+    store.platform.answer.mockImplementation(async (request, body) => {
+      const answered = answer(request, body);
+      return request.includes(silent) ? new Promise<never>(() => {}) : answered;
+    });
+    changeType("adam", "GUEST");
+    await pass(8);
+    Object.assign(service, { family: [], guests: { rosa: "Rosa" }, pins: { rosa: "2222" } });
+    store = openHome();
+    await pass(60);
+    expect([texts(), service.guests]).toEqual([["security.people.lost-access"], { rosa: "Rosa" }]);
+  },
+);
+
 it.each([
   { now: "nothing was sent", invitations: {}, link: "new" },
   { now: "nobody has seen its link", invitations: { lost: "Noah" }, link: "new" },
   { now: "another phone has invited them since", guests: { noah: "Noah" }, invitations: { lost: "Noah" } },
-  { now: "that was days ago", hours: 49, invitations: { lost: "Noah" } },
+  { now: "that was minutes ago", minutes: 3, invitations: { lost: "Noah" } },
 ])("shows an invitation that the last run has begun, if $now", async (row) => {
-  const { invitations, guests = {}, hours = 1, link } = row;
+  const { invitations, guests = {}, minutes = 0, link } = row;
   Object.assign(service.invitations, invitations);
   Object.assign(service.guests, guests);
   if ("lost" in invitations) service.pins.lost = "4444";
   const known = ["adam", "rosa", "ines"];
   const wish = { homeId: "home", name: "Noah", userType: "FAMILY", smsCopy: "Hi", pinText: "4444" } as const;
-  keptArrival("owner", "1").set({ ...wish, begunAt: Date.now() - hours * 3_600_000, known });
+  arrivals.of("owner", "1").set({ ...wish, begunAt: Date.now() - minutes * 60_000, known });
   vi.mocked(shareText).mockClear();
   store = openHome();
   await pass(10);
   const links = link ? [expect.stringContaining(`token=token-of-${link}`)] : [];
   expect(vi.mocked(shareText).mock.calls.map(([text]) => text)).toEqual(links);
   expect(service.invitations).toEqual({ ines: "Ines", ...(link && { [link]: "Noah" }) });
-  expect(listArrivals("owner")).toEqual([]);
+  expect(arrivals.list("owner")).toEqual([]);
 });
 
 it("leads nobody to the PIN page of another home, and tells there of the lost access", async () => {

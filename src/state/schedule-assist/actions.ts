@@ -54,7 +54,7 @@ export const getHeatingScheduleCostVariationAndApply = createAction<OfProduct>(
   "corvel/scheduleAssist/GET_HEATING_SCHEDULE_COST_VARIATION_AND_APPLY",
 );
 /** The same for tips that were chosen in an earlier session. */
-export const applyKeptTips = createAction("corvel/scheduleAssist/APPLY_KEPT_TIPS");
+export const applyKeptTips = createAction<OfProduct>("corvel/scheduleAssist/APPLY_KEPT_TIPS");
 /** The zone follows the chosen combination from now on, by that week. Without one it goes on as before. */
 export const scheduleCostVariationApplied = createAction<{ week?: HeatingWeek }>(
   "corvel/scheduleAssist/SCHEDULE_COST_VARIATION_APPLIED",

@@ -6,4 +6,6 @@ export default {
   "schedule-assist.applying.title": "Applicazione del nuovo programma",
   "schedule-assist.applying.error":
     "Si è verificato un errore durante l'applicazione del programma. Riprova più tardi.",
+  "schedule-assist.applying.not-applied":
+    "{name} non segue i consigli che hai scelto, perché l'app è stata chiusa troppo presto. Sceglili di nuovo.",
 };

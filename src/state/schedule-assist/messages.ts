@@ -26,4 +26,9 @@ export const applyingMessages = defineMessages({
     id: "schedule-assist.applying.error",
     defaultMessage: "There was an error applying your schedule. Please try again later.",
   },
+  notApplied: {
+    id: "schedule-assist.applying.not-applied",
+    defaultMessage:
+      "{name} doesn't follow the tips that you chose, since the app was closed too early. Please choose them again.",
+  },
 });

@@ -167,18 +167,33 @@ describe("when the app has ended before a zone followed the chosen tips", () => 
     vi.mocked(service.fetchHomeScheduleCosts).mockClear();
     await startSession();
     await vi.waitFor(() => expect(request).toHaveBeenCalledOnce());
-    keptTips("owner").clear();
+    keptTips.of("owner", zone.id).clear();
     letGo();
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(service.fetchHomeScheduleCosts).not.toHaveBeenCalled();
   });
 
-  it("leaves it as it is if there are other tips by then", async () => {
-    vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(answer(weekAt(25)));
+  it.each([
+    {
+      when: "there are other tips by then",
+      prepare: () =>
+        vi.mocked(service.fetchHomeScheduleVariation).mockResolvedValue(answer(weekAt(25))) as unknown,
+    },
+    {
+      when: "the user has given them up by then",
+      prepare() {
+        vi.setSystemTime(Date.now() + 180_000);
+        onTestFinished(() => void vi.useRealTimers());
+      },
+    },
+  ])("leaves it as it is if $when, and tells that", async ({ prepare }) => {
+    prepare();
     await startSession();
-    await vi.waitUntil(() => state().calculatedWeek);
-    await vi.waitFor(() => expect(keptTips("owner").get()).toBeUndefined());
-    expect(heldWeek()).toEqual(weekAt(18));
+    await vi.waitFor(() => expect(keptTips.of("owner", zone.id).get()).toBeUndefined());
+    expect([heldWeek(), alerts()]).toEqual([
+      weekAt(18),
+      [expect.objectContaining(applyingMessages.notApplied)],
+    ]);
   });
 });
 

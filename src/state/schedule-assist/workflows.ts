@@ -1,28 +1,34 @@
 import { call, put, select, take } from "typed-redux-saga";
 import { answerOf, dataOf, sendOnce } from "@/api/held";
+import { tooLate } from "@/api/press";
 import { APIError, isConnectionLost, isTold } from "@/api/request";
 import * as service from "@/api/schedule-costs";
 import { SCHEDULE_COST_STATUS } from "@/api/schedule-costs";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { createEvent, log } from "@/log/log";
+import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import type { HeatingWeek } from "@/nodes/heating/weeks";
+import { realNow } from "@/phone/clock";
 import { showDialog } from "@/phone/dialogs";
 import { requestAlert, requestToast } from "@/state/alerts/actions";
 import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
 import { failureText, tellFailure } from "@/state/alerts/tell-failure";
 import { getHeatingFrostProtectionById, getHeatingScheduleById } from "@/state/heating-control/zone-readers";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { finishKept, isExpected } from "@/state/kept-work";
 import { run } from "@/state/operations";
+import { getProductItemById } from "@/state/products/selectors";
 import { getScheduleConfig } from "@/state/schedules/config";
 import { saveSchedule } from "@/state/schedules/save";
 import { getUserId } from "@/state/user/selectors";
-import { refreshHome } from "@/state/waiting";
+import { refreshHome, waitUntil } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
-import { keptTips } from "./kept-tips";
-import { alertMessages, applyingMessages } from "./messages";
+import { type ChosenTips, keptTips } from "./kept-tips";
+import { alertMessages, applyingMessages, scheduleAssistMessages } from "./messages";
 import { readScheduleCosts, switchTip } from "./savings";
 import {
   getHeatingCostState,
@@ -160,7 +166,7 @@ function* fetchChosenWeek(id: string) {
   return week;
 }
 
-function* applyChosenTips(id: string) {
+function* applyChosenTips(id: string, begunAt: number) {
   try {
     const week = yield* call(fetchChosenWeek, id);
     // The calculation may be a newer one than that on view, for another zone.
@@ -171,6 +177,7 @@ function* applyChosenTips(id: string) {
       yield* put(actions.scheduleCostVariationApplied({}));
       return;
     }
+    if (!isExpected({ begunAt })) throw tooLate();
     // A refused save has been told by then.
     const isDone = yield* run(saveSchedule(id, { schedule: week }));
     yield* put(actions.scheduleCostVariationApplied(isDone ? { week } : {}));
@@ -188,43 +195,47 @@ function* applyChosenTips(id: string) {
 export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
   payload: { id },
 }: ReturnType<typeof actions.getHeatingScheduleCostVariationAndApply>) {
-  const kept = keptTips(yield* select(getUserId));
+  const begunAt = realNow();
+  const kept = keptTips.of(yield* select(getUserId), id);
   const { scheduleAssistSummary: summary, calculatedWeek } = yield* select(getHeatingCostState);
   if (summary && calculatedWeek) {
-    kept.set({ homeId: yield* select(getCurrentHomeId), id, summary, calculatedWeek });
+    kept.set({ homeId: yield* select(getCurrentHomeId), begunAt, summary, calculatedWeek });
   }
   yield* call(kept.claim);
-  yield* call(applyChosenTips, id);
+  yield* call(applyChosenTips, id, begunAt);
   kept.clear();
 }
 
-/** Puts tips into force that an earlier session hasn't, unless they are about another week than the zone has by now. */
-export function* applyKeptTipsSaga() {
-  const kept = keptTips(yield* select(getUserId));
-  const tips = yield* call(kept.claim);
-  if (!tips) {
-    kept.leave();
-    return;
-  }
+/** A zone with another week than the tips are about follows them by now, or somebody has changed it since. */
+function* findUnchanged(id: string, { homeId, calculatedWeek }: ChosenTips) {
+  yield* waitUntil(getCurrentHomeId, (current) => current === homeId);
   yield* call(refreshHome);
-  yield* put(actions.getHeatingCostScheduleCostStatus());
-  const { type } = yield* take([
-    actions.getHeatingCostScheduleCostStatusSuccess.type,
-    actions.getHeatingCostScheduleCostStatusError.type,
-  ]);
-  const isThere = tips.homeId === (yield* select(getCurrentHomeId));
-  // The next session tries again.
-  if (!isThere || type === actions.getHeatingCostScheduleCostStatusError.type) {
-    kept.leave();
-    return;
-  }
-  const { calculatedWeek } = yield* select(getHeatingCostState);
-  if (!calculatedWeek || !isSameWeek(calculatedWeek, tips.calculatedWeek)) {
-    kept.clear();
-    return;
-  }
-  yield* put(actions.updateHeatingScheduleCostSummaryComplete(tips.summary));
-  yield* put(actions.getHeatingScheduleCostVariationAndApply({ id: tips.id }));
+  const zone = yield* select(getProductItemById, { id });
+  const week = zone?.state.schedule as HeatingWeek | undefined;
+  if (!week || !isSameWeek(week, calculatedWeek)) return undefined;
+  const open = () => corvelNavigate.pushOrPopToRoute(screenIds.heatingScheduleAssistIntro, { id });
+  const page = { label: scheduleAssistMessages.title, open };
+  return { text: applyingMessages.notApplied, name: zone?.state.name ?? "", page };
+}
+
+export function* applyKeptTipsSaga({ payload: { id } }: ReturnType<typeof actions.applyKeptTips>) {
+  const kept = keptTips.of(yield* select(getUserId), id);
+  yield* finishKept(kept, {
+    look: (tips) => findUnchanged(id, tips),
+    *finish(tips) {
+      yield* put(actions.getHeatingCostScheduleCostStatus());
+      yield* take([
+        actions.getHeatingCostScheduleCostStatusSuccess.type,
+        actions.getHeatingCostScheduleCostStatusError.type,
+      ]);
+      const { calculatedWeek } = yield* select(getHeatingCostState);
+      if (!calculatedWeek || !isSameWeek(calculatedWeek, tips.calculatedWeek)) return false;
+      yield* put(actions.updateHeatingScheduleCostSummaryComplete(tips.summary));
+      yield* call(applyChosenTips, id, tips.begunAt);
+      kept.clear();
+      return true;
+    },
+  });
 }
 
 export const scheduleAssistSagas = [

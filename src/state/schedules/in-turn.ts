@@ -1,3 +1,4 @@
+import { notePress, type Press } from "@/api/press";
 import { findScheduleNode } from "@/nodes/scheduler";
 import { type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
 import { orAtPageEnd } from "@/state/at-page-end";
@@ -41,11 +42,16 @@ const sendInLastMoment =
  * whose turn hasn't come when the page ends, `encode` says what is sent then.
  */
 export const inTurn =
-  <T>(id: string, change: Operation<T>, encode?: (state: RootState) => NodeUpdate[]): Operation<T> =>
+  <T>(
+    id: string,
+    change: (press: Press) => Operation<T>,
+    encode?: (state: RootState) => NodeUpdate[],
+  ): Operation<T> =>
   (dispatch) => {
+    const press = notePress();
     const earlier = Promise.resolve(lastChanges.get(id));
     const send = () => void (encode && dispatch(sendInLastMoment(encode)).catch(() => undefined));
-    const own = orAtPageEnd(earlier, send).then(() => dispatch(change));
+    const own = orAtPageEnd(earlier, send).then(() => dispatch(change(press)));
     lastChanges.set(id, own);
     return own;
   };

@@ -1,10 +1,9 @@
 import isEqual from "lodash/isEqual";
+import type { Press } from "@/api/press";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import type { WeeklySchedule } from "@/nodes/weekly";
-import { realNow } from "@/phone/clock";
 import { dismissAllAlerts, requestErrorAlert } from "@/state/alerts/actions";
-import { getIsLoggedIn } from "@/state/application/selectors";
 import { getTimeMoment } from "@/state/hub/node-selectors";
 import type { Change } from "@/state/nodes/change";
 import { commit } from "@/state/nodes/commit";
@@ -70,13 +69,13 @@ function encodeChanges(state: RootState, id: string, changes: ScheduleChanges) {
 }
 
 const write =
-  (id: string, changes: ScheduleChanges, askedAt: number): Change =>
+  (id: string, changes: ScheduleChanges, press: Press): Change =>
   async (dispatch, getState) => {
-    if (!getIsLoggedIn(getState())) return false;
+    if (!press.isSameSession()) return false;
     try {
       const updates = encodeChanges(getState(), id, changes);
       const results = await dispatch(
-        commit(updates, { shouldInvalidateCache: false, isTogether: true, askedAt }),
+        commit(updates, { shouldInvalidateCache: false, isTogether: true, press }),
       );
       const isDone = results.every(({ error }) => !error);
       if (isDone) await dispatch(waitForScheduler(id, updates));
@@ -91,4 +90,8 @@ const write =
 
 /** Puts changed days into the week of a product, and resolves to whether the home has taken them. */
 export const saveSchedule = (id: string, changes: ScheduleChanges): Change =>
-  inTurn(id, write(id, changes, realNow()), (state) => encodeChanges(state, id, changes));
+  inTurn(
+    id,
+    (press) => write(id, changes, press),
+    (state) => encodeChanges(state, id, changes),
+  );

@@ -1,6 +1,6 @@
 import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { UnansweredError } from "@/api/request";
+import { ConnectionLostError, UnansweredError } from "@/api/request";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import type { SecurityMode } from "@/nodes/alarm/security-state";
 import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
@@ -143,6 +143,17 @@ it("remembers a refused mode until the user has had the time to see that", async
   expect(alerts()).toBe(1);
   await vi.advanceTimersByTimeAsync(5000);
   expect(alarmWish("home").get()).toBeUndefined();
+});
+
+it("arms nobody's home when the phone wakes up, and says that it isn't armed", async () => {
+  vi.mocked(sendNodeUpdate).mockImplementation(async () => {
+    vi.setSystemTime(Date.now() + 3_600_000);
+    throw new ConnectionLostError();
+  });
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(sentModes()).toEqual(["AWAY"]);
+  expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toContain("security.mode-not-taken");
 });
 
 it.each([

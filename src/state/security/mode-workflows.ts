@@ -1,4 +1,5 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { isInTime, notePress, type Press } from "@/api/press";
 import { APIError, UnansweredError } from "@/api/request";
 import { readMode } from "@/nodes/alarm/alarm-decoder";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
@@ -68,11 +69,12 @@ const GLANCE = 3000;
 const getHasMode = (state: RootState, mode: string) => getSecurityState(state)?.mode === mode;
 
 /** An alert would be gone before a pocketed phone is taken out again. By then, a silent home may have taken the mode. */
-function* tellOfRefusal(error: Error, mode: SecurityMode) {
+function* tellOfRefusal(error: Error, mode: SecurityMode, press: Press) {
   const isOpen = error instanceof UnansweredError;
   if (appState.get() === "active") {
     if (isOpen) yield* put(requestErrorAlert(generic.NO_ANSWER));
-    else yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+    // Whoever wakes the phone hours later doesn't know what this is about.
+    else yield* tellFailure(error, isInTime(press) ? generic.UNEXPECTED_ERROR : messages.modeNotTaken);
     return;
   }
   yield* untilInFront();
@@ -84,6 +86,7 @@ function* tellOfRefusal(error: Error, mode: SecurityMode) {
  * Ends with one `setSecurityModeFinished`, unless the user has chosen another mode meanwhile or gone to another home.
  */
 export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof actions.setSecurityMode>) {
+  const press = notePress();
   const homeId = yield* select(getCurrentHomeId);
   const wish = alarmWish(homeId);
   wish.set({ mode, askedAt: now() });
@@ -94,7 +97,7 @@ export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof ac
     return;
   }
   if (error) {
-    yield* tellOfRefusal(error, mode);
+    yield* tellOfRefusal(error, mode, press);
     yield* delayInFront(GLANCE);
   }
   wish.clear();

@@ -87,6 +87,8 @@ export const externalUserAdded = createAction(named("EXTERNAL_USER_ADDED"));
 export const changeUserType = createAction<{ userType: SecurityUserType; userId: string; smsCopy: string }>(
   named("CHANGE_USER_TYPE"),
 );
+/** An earlier session has ended before somebody was there in their new role. */
+export const finishRoleChange = createAction<{ id: string }>(named("FINISH_ROLE_CHANGE"));
 export const userTypeChanged = createAction(named("USER_TYPE_CHANGED"));
 
 export const uploadProfilePicture = createAction<{ pictureBase64: string }>(named("UPLOAD_PROFILE_PICTURE"));

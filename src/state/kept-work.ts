@@ -1,0 +1,113 @@
+import type { Action } from "@reduxjs/toolkit";
+import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
+import { tooLate } from "@/api/press";
+import { isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
+import { realNow } from "@/phone/clock";
+import type { Begun, KeptWork, KeptWorks } from "@/storage/kept-value";
+import { signOutMark } from "@/storage/sign-out-mark";
+import { messages as general } from "@/texts/general";
+import type { MessageDescriptor } from "@/texts/messages";
+import { type AlertText, alertTypes, type CallToAction, requestAlert } from "./alerts/actions";
+import { untilInFront } from "./alerts/workflows";
+import { getCurrentHomeId, getHomeItems } from "./homes/selectors";
+import { getIsOnline } from "./network/selectors";
+import { getUserId } from "./user/selectors";
+import { waitUntil } from "./waiting";
+
+// What takes several requests is kept on the phone, as the app may end in between. The next session of the same user goes on
+// with it while they still expect that. Later it only looks, and tells what is missing: somebody else may have undone it by
+// then, and nobody wants to find what they have given up long ago.
+
+/** As long as a user who has closed the app expects it to go on by itself. */
+const LONGEST_BREAK = 2 * 60_000;
+export const isExpected = ({ begunAt }: Pick<Begun, "begunAt">) => realNow() - begunAt < LONGEST_BREAK;
+
+/** Has all of that done which the last session has left, once the user looks at the app. */
+export const goOnWith = <Work extends Begun>(
+  { of, list }: KeptWorks<Work>,
+  finish: (id: string, work?: Work) => Action,
+) =>
+  function* goOn() {
+    const userId = yield* waitUntil(getUserId);
+    if (list(userId).length === 0) return;
+    yield* call(untilInFront);
+    for (const id of list(userId)) yield* put(finish(id, of(userId, id).get()));
+  };
+
+const RETRY_PAUSE = 5000;
+
+/** Whether nobody knows what has become of it, or it may never have left the phone. */
+export const isUnfinished = (error: Error) => error instanceof UnansweredError || isConnectionLost(error);
+
+interface Trying {
+  isOpen?: (error: Error) => boolean;
+  /** What changes something is sent only as long as somebody expects that. */
+  work?: Begun;
+  onWait?: AlertText;
+}
+
+/** Tries again for as long as it may help. Without a network, the next try waits for that. */
+export function* keepTrying<T>(
+  send: () => SagaGenerator<RequestResult<T>>,
+  { work, isOpen = work ? isUnfinished : isUnanswered, onWait }: Trying = {},
+): SagaGenerator<RequestResult<T>> {
+  let result: RequestResult<T> = [null, tooLate()];
+  for (let isTold = false; !work || isExpected(work); isTold = true) {
+    result = yield* send();
+    if (!result[1] || !isOpen(result[1])) return result;
+    if (onWait && !isTold) yield* put(requestAlert({ text: onWait, type: alertTypes.ERROR }));
+    yield* delay(RETRY_PAUSE);
+    yield* waitUntil(getIsOnline);
+  }
+  return result;
+}
+
+/** What isn't there, and the page on which the user can do it again. */
+export interface Absence {
+  /** Says it of a `name`, and may name the `home`. */
+  text: MessageDescriptor;
+  name: string;
+  page: { label: MessageDescriptor; open: () => Promise<void> };
+}
+
+/** Tells it to a user who may be anywhere, also in another home. */
+export function* tellOfAbsence({ homeId }: Begun, { text, name, page }: Absence) {
+  const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId);
+  if (!home) return;
+  const openPage: CallToAction["onPress"] = (dismiss) => {
+    dismiss();
+    void page.open();
+  };
+  const isHere = (yield* select(getCurrentHomeId)) === homeId;
+  yield* put(
+    requestAlert({
+      text: { ...text, values: { name, home: home.name } },
+      type: alertTypes.ERROR,
+      isPersistent: true,
+      cta: isHere ? [{ label: page.label, onPress: openPage, type: "open-page" }] : [],
+      dismissLabel: general.close,
+    }),
+  );
+}
+
+interface Plan<Work> {
+  /** Answers what is missing; nothing if it is there. */
+  look: (work: Work) => SagaGenerator<Absence | undefined>;
+  /** Answers whether that has worked. Then it also clears what is kept, once nothing can get lost any more. */
+  finish: (work: Work) => SagaGenerator<boolean>;
+}
+
+/** Goes on with what an earlier session has begun, or tells what has become of it. */
+export function* finishKept<Work extends Begun>(kept: KeptWork<Work>, { look, finish }: Plan<Work>) {
+  const work = yield* call(kept.claim);
+  // Without any, another window was at it.
+  let absence = work && (yield* look(work));
+  if (work && absence && isExpected(work)) {
+    if (yield* finish(work)) return;
+    absence = yield* look(work);
+  }
+  // The user's next session tells them.
+  if (signOutMark.get()) return;
+  if (work && absence) yield* tellOfAbsence(work, absence);
+  kept.clear();
+}
