@@ -166,9 +166,14 @@ it("shows nothing of the home behind the lock until the PIN is right", async () 
   await typeDigits(page, "Enter PIN", "1111");
   await see(page, "Incorrect PIN code.");
   expect(await page.getByText("My details").count()).toBe(0);
+  await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
+  await press(page, "Forgot PIN?");
+  await wait(2000);
+  expect(await page.getByRole("alert").count()).toBe(0);
+  await press(page, "Back");
   await typeDigits(page, "Enter PIN", "2580");
   // What was asked for meanwhile opens now.
-  await see(page, "My details");
+  await see(page, "My details", "Somebody at home has called for help");
 });
 
 it("ends the session after five wrong PINs in all windows, without waiting for the services", async () => {

@@ -206,6 +206,39 @@ it("shows an invitation whose link nobody has seen when the app starts again, in
   expect(await pending.count()).toBe(1);
 });
 
+it("keeps an invitation that waits behind the lock for its user, also if the PIN is forgotten", async () => {
+  const { page } = phone;
+  await openPeople(page);
+  await home.openLink("pin-lock-settings");
+  for (const label of ["Choose a PIN", "Re-enter PIN"])
+    await page.getByLabel(label, { exact: true }).fill("2580");
+  await press(page, "Save");
+  await see(page, "Your PIN was successfully changed");
+  await press(page, "Back");
+  await addPerson(page, "Partner", "Noah");
+  await home.setFaults({ on: "http", match: "invitation/send", delayMs: 2000 });
+  await givePIN(page, "1928", "Send invite");
+  for (const value of ["hidden", "visible"]) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, "visibilityState", { value, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, value);
+  }
+  // The app has the link as it reads the people again.
+  await until(async () => {
+    const requests = (await home.log()).map(({ name }) => name).join("\n");
+    expect(requests).toMatch(/invitation\/send.*GET \S*\/home\/elm-road$/ms);
+  });
+  await press(page, "Forgot PIN?");
+  await page.getByText("log out", { exact: true }).click();
+  // It takes entries once the session has ended.
+  await page.getByLabel("Username").fill("Olivia77");
+  const invitation = page.getByRole("alertdialog").getByText(/\S+\?token=[\w-]{36}/);
+  expect(await invitation.count()).toBe(0);
+  await signIn(page);
+  await invitation.waitFor({ timeout: 40_000 });
+});
+
 it("tells who has lost their access by a change of role that fails, and lets them be added again", async () => {
   const { page } = phone;
   await openPeople(page);

@@ -53,6 +53,7 @@ it("opens the app at the prompt for the PIN when a widget is to calm the alarm, 
   await press(outside, "Stop the alarm");
   const app = await opened;
   app.setDefaultTimeout(20_000);
+  await see(app, "Unlocking also stops the alarm.");
   const enter = (pin: string) => app.getByLabel("Enter PIN", { exact: true }).fill(pin);
   await enter("1470");
   await see(app, "Incorrect PIN code. Please try again.");

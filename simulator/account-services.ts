@@ -24,11 +24,11 @@ const homesOf = (homes: Home[], account: Account, host = "") =>
   });
 
 function userOf(account: Account, home?: Home) {
-  const { id, email, mobile, phone, pin, firstName, lastName, locale } = account;
+  const { id, email, username = email, mobile, phone, pin, firstName, lastName, locale } = account;
   const { country, timeZone: timezone, latitude, longitude } = home?.location ?? {};
   const [address, ...town] = home?.address.split("\n") ?? [];
   return {
-    ...{ id, username: email, email, mobile, phone, pin, firstName, lastName, locale, temperatureUnit: "C" },
+    ...{ id, username, email, mobile, phone, pin, firstName, lastName, locale, temperatureUnit: "C" },
     ...{ address, city: town[0], postcode: town[1], country, countryCode: country, timezone },
     ...{ latitude, longitude },
   };
@@ -80,6 +80,8 @@ export function accountRoutes(home: SimulatedHome): SessionRoutes {
     if (isTaken && type !== "phone") throw new Refusal(409, "CONFLICT");
     account[type] = value;
     if (type === "mobile") account.isMobileProved = isProved;
+    // From then on it is also the user's name.
+    if (type === "email") account.username = undefined;
   }
 
   type Body = Record<string, unknown>;

@@ -28,6 +28,8 @@ export interface TrustedPhone {
 
 export interface Account {
   id: string;
+  /** Only of those who chose one. For all others it is their e-mail address. */
+  username?: string;
   email: string;
   mobile: string;
   /** Whether a code has shown that the number is the user's. */
@@ -157,7 +159,7 @@ export const firstAccounts = (): Account[] => [
     "Olivia",
     "Marsh",
     { "elm-road": "OWNER", "harbour-view": "PARTNER", "oak-farm": "FAMILY" },
-    hasSeenNews(),
+    { username: "Olivia77", ...hasSeenNews() },
   ),
   account("guest", "George", "Finch", { "elm-road": "GUEST" }, { mobile: "07700900124", ...hasSeenNews() }),
   account("sms", "Sara", "Marsh", { "elm-road": "PARTNER" }, { mobile: "07700900125", challenge: "SMS_MFA" }),

@@ -54,8 +54,11 @@ export function identityRoutes(home: SimulatedHome): Routes {
   const hasEnded = ({ sub, origin_jti = "", device_key = "", signedInAt = 0 }: Claims) =>
     [sub, origin_jti, device_key].some((id) => signedInAt <= (endings.get(id) ?? 0));
 
-  const findAccount = (username = "") =>
-    home.accounts.find(({ id, email }) => id === username || email === username.toLowerCase());
+  const findAccount = (name = "") =>
+    home.accounts.find(
+      ({ id, username = id, email }) =>
+        id === name || [username.toLowerCase(), email].includes(name.toLowerCase()),
+    );
 
   function holderOf(accessToken?: string): Account {
     const account = home.accountOf("access", accessToken);

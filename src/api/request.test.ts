@@ -90,6 +90,16 @@ it("refreshes once after a 401 and repeats the request once, whatever comes back
   expect(refresh).toHaveBeenCalledTimes(1);
 });
 
+it("doesn't repeat a refused request for the next user", async () => {
+  const send = vi.fn(async () => {
+    tokens = { token: jwt(seconds(60)), refreshToken: new Secret("of the next") };
+    return json(401, {});
+  });
+  const [, error] = await handleApi(send)();
+  expect(error).toMatchObject({ code: 401 });
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 it("hands on why the service refuses somebody who isn't signed in", async () => {
   tokens = {};
   const [, error] = await handleApi(async () => json(401, { errors: [{ code: "TOO_MANY_REQUESTS" }] }))();

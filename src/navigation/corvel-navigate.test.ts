@@ -246,6 +246,30 @@ it("locks a home before it is first shown, and drops the lock with the session",
   expect(navigate.screenIdStack).toEqual([login]);
 });
 
+it("lets nothing of a session out of its lock but by the PIN", async () => {
+  const shown = () => [...document.querySelectorAll("dialog")].map(({ open }) => open);
+  await navigate.enqueueModal(enterPin);
+  const share = vi.fn(() => showDialog({ title: "Your invitation" }));
+  void navigate.push(a).then(share);
+  void showDialog({ title: "Leave the home?" });
+  expect(shown()).toEqual([false]);
+  await navigate.goToAuth();
+  await navigate.goHome();
+  expect([share.mock.calls, shown(), navigate.screenIdStack]).toEqual([[], [], [home]]);
+
+  // The session may also end while nothing is locked.
+  void showDialog({ title: "Your invitation" });
+  expect(shown()).toEqual([true]);
+  await navigate.goToAuth();
+  void showDialog({ title: "Do you need help?" });
+  expect(shown()).toEqual([true]);
+  // A lock that comes too late doesn't stand over the sign-in page.
+  await navigate.goHome();
+  void navigate.goToAuth();
+  await navigate.enqueueModal(enterPin);
+  expect([navigate.screenIdStack, shown()]).toEqual([[login], []]);
+});
+
 it("asks the visible screen's back handlers first, then goes back one screen at a time", async () => {
   await navigate.push(a);
   const [, screen] = host.getScreens();

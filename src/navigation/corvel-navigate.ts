@@ -35,7 +35,7 @@ export class CorvelNavigate {
   private lastCommand: Promise<unknown> = Promise.resolve();
   private isLockWanted = false;
   private rootChanges = 0;
-  private waitingForUnlock: ((isUnlocked: boolean) => void)[] = [];
+  private waitingForUnlock: (() => void)[] = [];
   private restoreDialogs?: (isUnlocked: boolean) => void;
 
   constructor(private readonly host: StackHost = stackHost) {}
@@ -169,11 +169,19 @@ export class CorvelNavigate {
 
   goHome = () => this.setRoot(screenIds.postAuth);
 
-  /** What an ended session had queued goes with it, and so does its lock. What came before a sign-in waits for it. */
-  goToAuth(): Promise<void> {
-    if (this.isScreenInStack(screenIds.postAuth)) this.enqueued = {};
-    this.releaseWaiting(false);
-    return this.setRoot(screenIds.login);
+  /**
+   * What an ended session had queued goes with it, and so do its open questions and its lock. What came before a sign-in
+   * waits for it.
+   */
+  async goToAuth(): Promise<void> {
+    if (this.isScreenInStack(screenIds.postAuth)) {
+      this.enqueued = {};
+      setDialogsAside()(false);
+    }
+    this.endLock(false);
+    await this.setRoot(screenIds.login);
+    // Whoever has waited for the PIN never goes on, or would show on the sign-in page what that has guarded.
+    this.waitingForUnlock = [];
   }
 
   /** Never a second instance: a screen that is open already is gone back to. With props it starts afresh. */
@@ -215,29 +223,35 @@ export class CorvelNavigate {
    */
   private async lock(): Promise<void> {
     if (this.isLocked) return;
-    // A question that was open could be answered over the prompt.
+    // A question could be answered over the prompt.
     this.restoreDialogs ??= setDialogsAside();
-    if (this.isScreenInStack(screenIds.postAuth)) await this.throttleCommand("showModal", () => [LOCK]);
-    else this.isLockWanted = true;
+    if (!this.isScreenInStack(screenIds.postAuth)) {
+      this.isLockWanted = true;
+      return;
+    }
+    const isShown = await this.throttleCommand("showModal", () => {
+      this.refuseIf(!this.isScreenInStack(screenIds.postAuth), "Attempted to lock a home that has gone");
+      return [LOCK];
+    });
+    if (!isShown) this.endLock(this.isScreenInStack(screenIds.postAuth));
   }
 
   /** The only way past the lock, besides signing out. What has waited goes on. */
   async unlock(): Promise<void> {
     if (!this.isLocked) return;
     await this.throttleCommand("dismissModal", () => [screenIds.enterPin, false], true);
-    this.releaseWaiting(true);
+    this.endLock(true);
+    for (const goOn of this.waitingForUnlock.splice(0)) goOn();
   }
 
   private get isLocked(): boolean {
     return this.openModals.includes(screenIds.enterPin);
   }
 
-  private releaseWaiting(isUnlocked: boolean): void {
+  /** The questions that were set aside are asked again, or dropped. */
+  private endLock(isUnlocked: boolean): void {
     this.restoreDialogs?.(isUnlocked);
     this.restoreDialogs = undefined;
-    const waiting = this.waitingForUnlock;
-    this.waitingForUnlock = [];
-    for (const release of waiting) release(isUnlocked);
   }
 
   private async changeRoot<C extends CommandName>(
@@ -297,8 +311,7 @@ export class CorvelNavigate {
     while (true) {
       const outcome = await this.throttleCommand(command, prepare, mayPassLock);
       if (outcome !== "locked") return outcome;
-      const isUnlocked = await new Promise<boolean>((release) => this.waitingForUnlock.push(release));
-      if (!isUnlocked) return false;
+      await new Promise<void>((goOn) => this.waitingForUnlock.push(goOn));
     }
   }
 

@@ -13,7 +13,8 @@ interface Biometry {
 /** A phone chosen in the address asks the person who plays its user. Browsers offer no such check. */
 export const biometry: Biometry = {
   getType: () => (phoneProfile.get().isSimulated ? (isIos() ? "Face ID" : "Fingerprint") : undefined),
-  authenticate: async (reason) =>
-    (await showDialog({ title: reason, buttons: ["Not recognised", "Recognised"], isCancellable: true })) ===
-    1,
+  authenticate: async (reason) => {
+    const buttons = ["Not recognised", "Recognised"];
+    return (await showDialog({ title: reason, buttons, isCancellable: true, isOfLock: true })) === 1;
+  },
 };

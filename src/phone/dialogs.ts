@@ -12,6 +12,8 @@ export interface PhoneDialog {
   isCancellable?: boolean;
   /** Takes the dialog away once nobody waits for its answer. */
   signal?: AbortSignal;
+  /** The phone itself asks who its user is, so this can't wait until they have shown it. */
+  isOfLock?: boolean;
 }
 
 const STYLE = `
@@ -32,6 +34,8 @@ function element<K extends keyof HTMLElementTagNameMap>(name: K, text = ""): HTM
 
 /** The open dialogs, the last one in front. */
 const openDialogs: HTMLDialogElement[] = [];
+/** Those that wait out of sight, as long as any have to. */
+let aside: HTMLDialogElement[] | undefined;
 
 /** Takes the phone's back button while a dialog is open. Only a cancellable one closes. */
 export function cancelDialog(): boolean {
@@ -40,12 +44,14 @@ export function cancelDialog(): boolean {
   return dialog !== undefined;
 }
 
-/** Takes the open dialogs out of sight. The answer shows them again, or drops them for good. */
+/** Keeps the open dialogs and all that follow out of sight. The answer shows them, or drops them for good. */
 export function setDialogsAside(): (isWanted: boolean) => void {
-  const aside = openDialogs.splice(0);
-  for (const dialog of aside) dialog.close();
+  const waiting = openDialogs.splice(0);
+  for (const dialog of waiting) dialog.close();
+  aside = waiting;
   return (isWanted) => {
-    for (const dialog of aside.splice(0)) {
+    if (aside === waiting) aside = undefined;
+    for (const dialog of waiting.splice(0)) {
       if (!isWanted) {
         dialog.remove();
         continue;
@@ -66,6 +72,7 @@ export function showDialog({
   destructive,
   isCancellable = false,
   signal,
+  isOfLock = false,
 }: PhoneDialog): Promise<number> {
   return new Promise((resolve) => {
     const dialog = element("dialog");
@@ -105,6 +112,10 @@ export function showDialog({
       if (isCancellable && event.target === dialog) close(-1);
     });
     document.body.append(dialog);
+    if (aside && !isOfLock) {
+      aside.push(dialog);
+      return;
+    }
     openDialogs.push(dialog);
     dialog.showModal();
     // All that lies outside of it is closed off.

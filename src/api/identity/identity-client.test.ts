@@ -5,6 +5,7 @@ import {
   answerCode,
   configureAuth,
   refreshSession,
+  signOut,
   startEmailCodeSignIn,
   storeSession,
 } from "./identity-client";
@@ -43,6 +44,24 @@ it("takes the first refusal of a refresh for an answer", async () => {
     code: "NotAuthorizedException",
   });
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+it("ends a session at the service once, also if the app is closed before the last request has an answer", async () => {
+  const token = new Secret(`.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`);
+  storeSession({ token, accessToken: token, refreshToken: new Secret("refresh") });
+  const send = vi.fn(async (_: string, _init: RequestInit) => Response.json({}));
+  vi.stubGlobal("fetch", send);
+  let answerLast = () => {};
+  const lastRequest = new Promise<void>((resolve) => {
+    answerLast = resolve;
+  });
+  const end = signOut(lastRequest);
+  expect(send).not.toHaveBeenCalled();
+  window.dispatchEvent(new Event("pagehide"));
+  answerLast();
+  await end;
+  const revocation = { keepalive: true, body: JSON.stringify({ Token: "refresh", ClientId: "client" }) };
+  expect(send.mock.calls).toEqual([["http://identity/", expect.objectContaining(revocation)]]);
 });
 
 it("signs in with the right code, also when the phone can't be made a trusted one", async () => {

@@ -7,6 +7,7 @@ import { secret } from "@/api/shapes";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { Secret } from "@/log/secret";
 import { reloadForMissingCode } from "@/phone/installed-app";
+import { onPageEnd } from "@/phone/page-end";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { computePowersFast } from "./library-numbers";
 
@@ -283,15 +284,24 @@ export async function signOut(lastRequest: Promise<unknown> = Promise.resolve())
   for (const name of SESSION_KEYS) authStore().delete(keyOf(username, name));
   authStore().delete(keyOf("LastAuthUser"));
 
-  await lastRequest;
   const [region] = userPoolId.split("_");
-  await fetch(endpoint ?? `https://cognito-idp.${region}.amazonaws.com/`, {
-    method: "POST",
-    headers: {
-      "Content-Type": "application/x-amz-json-1.1",
-      "X-Amz-Target": "AWSCognitoIdentityProviderService.RevokeToken",
-    },
-    body: JSON.stringify({ Token, ClientId }),
-    signal: AbortSignal.timeout(SIGN_OUT_TIMEOUT),
-  });
+  let answer: Promise<unknown> | undefined;
+  const revoke = () => {
+    answer ??= fetch(endpoint ?? `https://cognito-idp.${region}.amazonaws.com/`, {
+      method: "POST",
+      headers: {
+        "Content-Type": "application/x-amz-json-1.1",
+        "X-Amz-Target": "AWSCognitoIdentityProviderService.RevokeToken",
+      },
+      body: JSON.stringify({ Token, ClientId }),
+      keepalive: true,
+      signal: AbortSignal.timeout(SIGN_OUT_TIMEOUT),
+    });
+    return answer;
+  };
+  // Nobody else knows the session any more, so whoever closes the app now ends it with that.
+  const unfollow = onPageEnd(() => void revoke().catch(() => undefined));
+  await lastRequest;
+  unfollow();
+  await revoke();
 }

@@ -11,6 +11,9 @@ import { stackHost } from "@/navigation/stack-host";
 import { type AlertRequest, dismissAlert, requestAlert, requestToast } from "@/state/alerts/actions";
 import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { alerts } from "@/state/alerts/reducer";
+import { closePinLockModal, openPinLockModal } from "@/state/pin/actions";
+import { pin } from "@/state/pin/reducer";
+import { generic } from "@/texts/feedback";
 import { Alert } from "./alert";
 import { NewsFrame } from "./news-frame";
 
@@ -134,6 +137,28 @@ test.each([
   rerender(show(false));
   const { alertItems, toasts } = store.getState().alerts;
   expect([...alertItems.map(({ contentId }) => contentId), ...toasts.map(({ id }) => id)]).toEqual(left);
+});
+
+test("before the PIN is there, the home's news wait for their user", async () => {
+  const store = configureStore({ reducer: { alerts, pin } });
+  store.dispatch(openPinLockModal());
+  store.dispatch(requestAlert({ text: message("Adam has no access") }));
+  store.dispatch(requestAlert({ id: EMERGENCY_ALERT_ID, text: message("alarm") }));
+  store.dispatch(requestAlert({ text: generic.NETWORK_ERROR }));
+  store.dispatch(requestToast({ id: "done", message: "Adam is a guest now", isHappy: true }));
+  const { container } = render(
+    <Provider store={store}>
+      <ScreenContext value={{ id: screenIds.forgotPin, key: 1, isVisible: true }}>
+        <NewsFrame>
+          <Alert />
+        </NewsFrame>
+      </ScreenContext>
+    </Provider>,
+  );
+  expect(container.textContent).toBe(generic.NETWORK_ERROR.defaultMessage);
+  act(() => void store.dispatch(closePinLockModal()));
+  for (const news of ["alarm", "Adam has no access", "Adam is a guest now"])
+    expect(container.textContent).toContain(news);
 });
 
 test("a page that has no place for alerts tells them all the same", () => {

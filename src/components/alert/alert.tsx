@@ -8,12 +8,14 @@ import { shieldPresses } from "@/phone/press-shield";
 import { type AlertItem, alertTypes, dismissAlert } from "@/state/alerts/actions";
 import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { generic } from "@/texts/feedback";
 import { css } from "@/theme/browser-styles";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { AlertBody } from "./alert-body";
 import { CTAs } from "./ctas";
 import { useOwnPlace } from "./own-place";
+import { useIsForAnybody } from "./use-is-for-anybody";
 import { useOnceLeft } from "./use-once-left";
 
 const icons = {
@@ -68,8 +70,12 @@ interface AlertProps {
 /** The queued alerts, at the top of a screen. Of them and the screen, neither takes all the room from the other. */
 export function Alert({ includedAlerts, isAbsolute = false, isOfAlarm = false, style }: AlertProps) {
   useOwnPlace("alerts");
-  const isWanted = ({ id, isGeneric }: AlertItem) =>
-    id === EMERGENCY_ALERT_ID ? !isOfAlarm : !includedAlerts || isGeneric || includedAlerts.includes(id);
+  const isForAnybody = useIsForAnybody();
+  const isWanted = ({ id, contentId, isGeneric }: AlertItem) => {
+    if (isForAnybody) return contentId === generic.NETWORK_ERROR.id;
+    if (id === EMERGENCY_ALERT_ID) return !isOfAlarm;
+    return !includedAlerts || isGeneric || includedAlerts.includes(id);
+  };
   const alerts = useSelector(getAlertItems).filter(
     (alert) => alert.type !== alertTypes.HIDDEN && isWanted(alert),
   );

@@ -1,6 +1,7 @@
 import { useReducer } from "react";
 import { useDispatch, useSelector } from "react-redux";
 import { useOwnPlace } from "@/components/alert/own-place";
+import { useIsForAnybody } from "@/components/alert/use-is-for-anybody";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import { consumeToast } from "@/state/alerts/actions";
 import { getToasts } from "@/state/alerts/selectors";
@@ -11,10 +12,11 @@ export function Toaster({ top }: { top?: number }) {
   useOwnPlace("toasts");
   const dispatch = useDispatch();
   const isVisible = useIsScreenVisible();
+  const isForAnybody = useIsForAnybody();
   const toast = useSelector(getToasts)[0];
   // Draws each toast anew, also after an equal one.
   const [turn, takeNext] = useReducer((count: number) => count + 1, 0);
-  if (!toast || !isVisible) return null;
+  if (!toast || !isVisible || isForAnybody) return null;
   const { id, isHappy, message } = toast;
   const hide = () => {
     dispatch(consumeToast({ id }));

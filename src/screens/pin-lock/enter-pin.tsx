@@ -7,7 +7,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { biometry } from "@/phone/biometry";
 import { unlockApp, wrongPinEntered } from "@/state/pin/actions";
-import { getIsBiometryEnabled, getIsPinLockExhausted, getKnownPins } from "@/state/pin/selectors";
+import { getIsBiometryEnabled, getIsPinLockExhausted, getKnownPins, getWish } from "@/state/pin/selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium6Center, TextRegular3Center } from "@/theme/text";
@@ -21,6 +21,7 @@ export function EnterPin() {
   const dispatch = useDispatch();
   const pins = useSelector(getKnownPins);
   const isExhausted = useSelector(getIsPinLockExhausted);
+  const wish = useSelector(getWish);
   const biometryType = biometry.getType();
   const isFace = biometryType === "Face ID";
   const isBiometryOffered = useSelector(getIsBiometryEnabled) && biometryType !== undefined;
@@ -30,7 +31,7 @@ export function EnterPin() {
 
   const scan = async () => {
     setHasScanFailed(false);
-    const isRecognised = await biometry.authenticate(formatMessage(messages.unlock));
+    const isRecognised = await biometry.authenticate(formatMessage(wish ?? messages.unlock));
     if (isRecognised) dispatch(unlockApp());
     else setHasScanFailed(true);
   };
@@ -56,6 +57,7 @@ export function EnterPin() {
       keyboardShouldPersistTaps="handled"
     >
       <TextMedium6Center role="heading">{isScannerShown ? scanTitle : messages.enterPin}</TextMedium6Center>
+      {wish && <TextRegular3Center role="status">{wish}</TextRegular3Center>}
       {isScannerShown ? (
         <View style={styles.entry}>
           <TextRegular3Center>{isFace ? messages.lookAtPhone : messages.useScanner}</TextRegular3Center>

@@ -48,6 +48,8 @@ const getClaims = createSelector([getToken], (token): Record<string, unknown> =>
     return {};
   }
 });
+/** The identity service's id of the account. It is known before the account is read, and never changes. */
+export const getTokenUserId = (state: RootState) => String(getClaims(state).sub ?? "");
 export const getTokenEmail = (state: RootState) => String(getClaims(state).email ?? "");
 export const getIsPhoneVerified = (state: RootState) => getClaims(state).phone_number_verified === true;
 /** Whether new contact details are proved by a code. */

@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { Secret } from "@/log/secret";
+import type { MessageDescriptor } from "@/texts/messages";
 
 interface NewPin {
   pin: string;
@@ -49,6 +50,11 @@ export const wrongPinEntriesCounted = createAction<number>("WRONG_PIN_ENTRIES_CO
 /** The user has shown who they are. */
 export const unlockApp = createAction("UNLOCK_APP");
 /**
- * Somebody outside of the app wants what the PIN guards. `answer` hears once whether they have shown who they are.
+ * Somebody outside of the app wants what the PIN guards. The prompt says so, as it may be another user who enters the PIN.
+ * `answer` hears once whether they have shown who they are.
  */
-export const askForPin = createAction<{ answer: (isKnown: boolean) => void }>("ASK_FOR_PIN");
+export const askForPin = createAction<{ wish: MessageDescriptor; answer: (isKnown: boolean) => void }>(
+  "ASK_FOR_PIN",
+);
+/** The next PIN only opens the app. */
+export const wishEnded = createAction("WISH_ENDED");

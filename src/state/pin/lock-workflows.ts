@@ -5,32 +5,38 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { appState } from "@/phone/app-state";
 import { followAppState } from "@/state/app-state-changes";
-import { getIsLoggedIn, getTokenEmail } from "@/state/application/selectors";
-import { getUserUsername } from "@/state/user/selectors";
+import { getIsLoggedIn, getTokenEmail, getTokenUserId } from "@/state/application/selectors";
+import { getUserId, getUserUsername } from "@/state/user/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+import { signOutMark } from "@/storage/sign-out-mark";
 import { loadPinData, openPinLockModal, wrongPinEntriesCounted } from "./actions";
 import { getIsPinLockModalOpen } from "./selectors";
-import { pinStorage } from "./storage";
+import { pinStorage, takeOverLock } from "./storage";
 
-/** The lock that this phone keeps for the user. The session's token names them if the account's data is lost. */
+/**
+ * The lock that this phone keeps for the user. The session's token names them also before their account is read; a visitor
+ * has none.
+ */
 export function* selectPinStorage() {
-  const username = (yield* select(getUserUsername)) || (yield* select(getTokenEmail));
-  return pinStorage(username);
+  const userId = (yield* select(getTokenUserId)) || (yield* select(getUserId));
+  takeOverLock(userId, [yield* select(getUserUsername), yield* select(getTokenEmail)]);
+  return pinStorage(userId);
 }
 
 /** Covers the home with the prompt for the PIN, if the user has switched the lock on. */
 export function* openPinLockModalSaga() {
   try {
     const storage = yield* selectPinStorage();
-    const pin = storage.get("pin");
-    if (!pin || !(yield* select(getIsLoggedIn))) return;
+    const isSignedIn = (yield* select(getIsLoggedIn)) && !signOutMark.get();
+    if (!storage.get("pin") || !isSignedIn) return;
     // The settings page needs these values as well, and after a launch nothing else loads them.
     const kept = storage.readAll();
     yield* put(loadPinData(kept));
     if (!kept.pinLockEnabled) return;
-    yield* put(wrongPinEntriesCounted(kept.wrongEntries));
     yield* put(openPinLockModal());
     yield* call(() => corvelNavigate.enqueueModal(screenIds.enterPin));
+    // Too many end the session, and the prompt with it.
+    yield* put(wrongPinEntriesCounted(kept.wrongEntries));
   } catch (error) {
     captureException(error, {
       tags: { appStateChange: "foreground" },

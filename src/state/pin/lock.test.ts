@@ -4,6 +4,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { openSealedKeyValueStore } from "@/phone/key-value-store";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { rehydrationCompletedWhenLoggedIn } from "@/state/application/actions";
+import { setTokens } from "@/state/cognito-tokens/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import type { RootState } from "@/state/root-reducer";
@@ -32,13 +33,22 @@ import {
 import { pinStorage } from "./storage";
 import { endLockOnLoginSaga, pinLockSagas, pinSagas, setPinLockStateOnLoginSaga } from "./workflows";
 
-/** A launch into the session of a user, who finds what the phone has kept. */
-async function launch(id = "1", pin?: string) {
+const token = new Secret(`.${btoa(JSON.stringify({ sub: "olivia", email: "olivia@example.com" }))}.`);
+
+/** The session of a user whose account wasn't read yet. */
+function openSession() {
   const store = createTestStore();
-  store.platform.readAccount.mockImplementation(async () => Response.json({ user: { id } }));
-  const user = { id, username: "olivia", ...(pin && { pin: new Secret(pin) }) };
-  store.dispatch(receiveNodesSuccess({ userData: { user } }));
+  store.dispatch(setTokens({ token, accessToken: token, refreshToken: token }));
   store.dispatch(rehydrationCompletedWhenLoggedIn());
+  return store;
+}
+
+/** A launch into the session of a user, who finds what the phone has kept. */
+async function launch(id = "1", pin?: string, username = "Olivia77") {
+  const store = openSession();
+  store.platform.readAccount.mockImplementation(async () => Response.json({ user: { id } }));
+  const user = { id, username, ...(pin && { pin: new Secret(pin) }) };
+  store.dispatch(receiveNodesSuccess({ userData: { user } }));
   await store.runWorkflow(openPinLockModalSaga);
   return store;
 }
@@ -57,15 +67,38 @@ it("asks for a forgotten PIN until the user has signed in again", async () => {
   expect(pinStorage("olivia").get("pin")).toBe("");
 
   // The account still has the forgotten PIN. It must not lock the app again.
-  next.dispatch(
-    receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia", pin: new Secret("2580") } } }),
-  );
+  next.dispatch(receiveNodesSuccess({ userData: { user: { id: "1", pin: new Secret("2580") } } }));
   await next.runWorkflow(setPinLockStateOnLoginSaga);
   expect(getPin(next.getState())).toBe("2580");
   expect(getCanLock(next.getState())).toBe(false);
   await next.runWorkflow(setPinSaga, setPin({ pin: "1470", confirm: "1470" }));
   expect(getCanLock(next.getState())).toBe(true);
   expect(getCanLock((await launch()).getState())).toBe(true);
+});
+
+it.each(["Olivia77", "olivia77", "Olivia@Example.com"])(
+  "has the lock that an earlier version has kept for %s, whatever the user is called since",
+  async (name) => {
+    pinStorage("olivia").clear();
+    pinStorage(name).set("pin", new Secret("2580"));
+    pinStorage(name).set("pinLockEnabled", true);
+    expect(getIsPinLockModalOpen((await launch()).getState())).toBe(true);
+    expect(pinStorage(name).get("pin")).toBe("");
+    const { getState } = await launch("1", undefined, "new@example.com");
+    expect(getIsPinLockModalOpen(getState())).toBe(true);
+  },
+);
+
+it("ends a lock that was kept for a name which only the account tells", async () => {
+  pinStorage("olivia").clear();
+  for (const name of ["pinLockEnabled", "isForgotten"] as const) pinStorage("olivia77").set(name, true);
+  pinStorage("olivia77").set("pin", new Secret("2580"));
+  const { runWorkflow, dispatch, getState } = openSession();
+  await runWorkflow(endLockOnLoginSaga);
+  dispatch(receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia77" } } }));
+  await runWorkflow(setPinLockStateOnLoginSaga);
+  await runWorkflow(openPinLockModalSaga);
+  expect(getIsPinLockModalOpen(getState())).toBe(false);
 });
 
 it("knows the PIN after a launch with the lock off, so that the lock can be switched on again", async () => {

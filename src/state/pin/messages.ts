@@ -19,3 +19,13 @@ export const pinMessages = defineMessages({
     defaultMessage: "Too many wrong attempts, please log in again",
   },
 });
+
+/** What is done with the right PIN besides. It names nothing of the home, as anybody may read it. */
+export const wishMessages = defineMessages({
+  alarmToHome: {
+    id: "user.pins.alarm-to-home",
+    defaultMessage: "Unlocking also sets the alarm to Home.",
+  },
+  stopAlarm: { id: "user.pins.stop-alarm", defaultMessage: "Unlocking also stops the alarm." },
+  quickAction: { id: "user.pins.quick-action", defaultMessage: "Unlocking also runs a Quick Action." },
+});

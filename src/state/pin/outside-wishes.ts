@@ -6,7 +6,8 @@ import { isWithoutScreen } from "@/phone/without-screen";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { followAppState } from "@/state/app-state-changes";
 import type { RootState } from "@/state/root-reducer";
-import { askForPin, forgetPin, unlockApp } from "./actions";
+import type { MessageDescriptor } from "@/texts/messages";
+import { askForPin, forgetPin, unlockApp, wishEnded } from "./actions";
 import { openPinLockModalSaga } from "./lock-workflows";
 import { pinMessages } from "./messages";
 import { getIsLockOn, getIsPinLockModalOpen } from "./selectors";
@@ -50,7 +51,9 @@ export function* askForPinSaga({ payload: { answer } }: ReturnType<typeof askFor
   } finally {
     answer(isKnown);
   }
-  if (isKnown || isReplaced) return;
+  if (isReplaced) return;
+  yield* put(wishEnded());
+  if (isKnown) return;
   const { isUnlocked } = yield* race({
     isUnlocked: take(unlockApp.type),
     isAskedAgain: take(askForPin.type),
@@ -64,6 +67,8 @@ interface OutsideCall {
   data: unknown;
   /** Whether it does anything that takes the PIN. */
   isGuarded: () => Promise<boolean>;
+  /** What the prompt says of it. */
+  wish: MessageDescriptor;
   /** Tells whoever has asked that nothing is done. */
   refuse: () => unknown;
 }
@@ -74,7 +79,7 @@ interface OutsideCall {
  */
 export async function passLock(
   { getState, dispatch }: Pick<Store<RootState>, "getState" | "dispatch">,
-  { task, data, isGuarded, refuse }: OutsideCall,
+  { task, data, isGuarded, wish, refuse }: OutsideCall,
 ): Promise<boolean> {
   if (!getIsLockOn(getState()) || !(await isGuarded())) return true;
   if (isWithoutScreen) {
@@ -84,7 +89,7 @@ export async function passLock(
   const isInFront = appState.get() === "active";
   if (isInFront && !getIsPinLockModalOpen(getState())) return true;
   // Before the prompt shows, or the PIN could be there first and be asked for again.
-  const entry = new Promise<boolean>((answer) => dispatch(askForPin({ answer })));
+  const entry = new Promise<boolean>((answer) => dispatch(askForPin({ wish, answer })));
   if (!isInFront) await showApp();
   const isKnown = await entry;
   if (!isKnown) await refuse();

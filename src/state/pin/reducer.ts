@@ -1,5 +1,6 @@
 import { createReducer } from "@reduxjs/toolkit";
 import type { Secret } from "@/log/secret";
+import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
 
 export interface PinState {
@@ -15,6 +16,8 @@ export interface PinState {
   wrongEntries: number;
   /** The user didn't know the PIN any more, and hasn't chosen another since. */
   isForgotten: boolean;
+  /** What was asked for outside of the app, and is done with the right PIN. */
+  wish: MessageDescriptor | null;
 }
 
 export const initialState: PinState = {
@@ -27,6 +30,7 @@ export const initialState: PinState = {
   pinLockModalOpen: false,
   wrongEntries: 0,
   isForgotten: false,
+  wish: null,
 };
 
 export const pin = createReducer(initialState, (builder) => {
@@ -58,6 +62,12 @@ export const pin = createReducer(initialState, (builder) => {
     })
     .addCase(actions.closePinLockModal, (state) => {
       state.pinLockModalOpen = false;
+    })
+    .addCase(actions.askForPin, (state, { payload }) => {
+      state.wish = payload.wish;
+    })
+    .addCase(actions.wishEnded, (state) => {
+      state.wish = null;
     })
     .addCase(actions.wrongPinEntriesCounted, (state, { payload }) => {
       state.wrongEntries = payload;

@@ -15,6 +15,7 @@ export const getIsPinLockEnabled = (state: RootState) => state.pin.pinLockEnable
 /** Whether the home is covered whenever the user turns away. */
 export const getIsLockOn = (state: RootState) => getIsPinLockEnabled(state) && getPin(state) !== "";
 export const getIsBiometryEnabled = (state: RootState) => state.pin.biometryEnabled;
+export const getWish = (state: RootState) => state.pin.wish;
 export const getIsPinLockModalOpen = (state: RootState) => state.pin.pinLockModalOpen;
 
 const MOST_WRONG_ENTRIES = 5;

@@ -13,18 +13,36 @@ interface Before {
 
 const authStore = () => PersistenceManager.instanceOf(StorageInstanceId.AUTH);
 
+const OLD_KEY = /^(.+)-(pin|pinLockEnabled|biometryEnabled|wrongPinEntries|isPinForgotten|beforeNewPin)$/;
+
+/**
+ * Earlier versions kept the lock by the user's name. That can change, and the account may write it in other letters than
+ * the session.
+ */
+export function takeOverLock(userId: string, names: readonly string[]): void {
+  const store = authStore();
+  const known = names.filter(Boolean).map((name) => name.toLowerCase());
+  for (const key of store.getAllKeys()) {
+    const [, owner = "", ending] = OLD_KEY.exec(key) ?? [];
+    if (owner === userId || !known.includes(owner.toLowerCase())) continue;
+    const next = `${userId}-${ending}`;
+    if (!store.contains(next)) store.set(next, store.getString(key) ?? "");
+    store.delete(key);
+  }
+}
+
 /** What the phone keeps of each user's lock. It outlives a sign-out. */
-export function pinStorage(username: string) {
+export function pinStorage(userId: string) {
   const keys = {
-    pin: `${username}-pin`,
-    pinLockEnabled: `${username}-pinLockEnabled`,
-    biometryEnabled: `${username}-biometryEnabled`,
-    wrongEntries: `${username}-wrongPinEntries`,
-    isForgotten: `${username}-isPinForgotten`,
+    pin: `${userId}-pin`,
+    pinLockEnabled: `${userId}-pinLockEnabled`,
+    biometryEnabled: `${userId}-biometryEnabled`,
+    wrongEntries: `${userId}-wrongPinEntries`,
+    isForgotten: `${userId}-isPinForgotten`,
   };
   type Name = keyof typeof keys;
   /** Is there until the account has taken the PIN. The phone may end the app before. */
-  const before = keptValue<Before>(`${username}-beforeNewPin`, StorageInstanceId.AUTH);
+  const before = keptValue<Before>(`${userId}-beforeNewPin`, StorageInstanceId.AUTH);
   const get = (name: Name) => authStore().getString(keys[name]) ?? "";
   const isOn = (name: "pinLockEnabled" | "biometryEnabled" | "isForgotten") => get(name) === "true";
   return {

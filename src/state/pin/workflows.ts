@@ -25,6 +25,8 @@ export function* endLockOnLoginSaga() {
 
 /** Takes over the account's PIN on a phone that has none yet, with the switches that the user left here. */
 export function* setPinLockStateOnLoginSaga() {
+  // Only now a lock is found that was kept by the user's name.
+  yield* endLockOnLoginSaga();
   const storage = yield* selectPinStorage();
   const remotePin = yield* select(getUserPin);
   if (!storage.get("pin") && remotePin) storage.set("pin", remotePin);

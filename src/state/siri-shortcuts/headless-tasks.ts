@@ -2,6 +2,7 @@ import type { Store } from "@reduxjs/toolkit";
 import { endInteraction, type Launch, SiriShortcutsEvent } from "@/phone/siri-shortcuts";
 import { getIsAppReadyLoggedIn } from "@/state/application/selectors";
 import { mayBlindCamera } from "@/state/automations/blinding";
+import { wishMessages } from "@/state/pin/messages";
 import { passLock } from "@/state/pin/outside-wishes";
 import type { RootState } from "@/state/root-reducer";
 import { siriShortcutCILaunched } from "./actions";
@@ -20,6 +21,7 @@ export default {
       task: "runQuickAction",
       data,
       isGuarded: () => mayBlindCamera(store, id),
+      wish: wishMessages.quickAction,
       refuse: () => endInteraction(id, false),
     });
     if (isOpen) store.dispatch(siriShortcutCILaunched({ id }));

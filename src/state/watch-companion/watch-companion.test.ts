@@ -112,8 +112,8 @@ it("blinds no camera past the PIN lock", async () => {
   await store.runWorkflow(startWatcherLists, [pinLockSagas]);
   onTestFinished(() => appState.set("active"));
   store.dispatch(receiveNodesSuccess({ userData: { user: { id: "1", username: "olivia" } } }));
-  pinStorage("olivia").set("pin", new Secret("2580"));
-  pinStorage("olivia").set("pinLockEnabled", true);
+  pinStorage("1").set("pin", new Secret("2580"));
+  pinStorage("1").set("pinLockEnabled", true);
   connect();
   appState.set("background");
   await vi.waitUntil(() => getIsPinLockModalOpen(store.getState()));

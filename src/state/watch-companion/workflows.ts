@@ -16,6 +16,7 @@ import { loadDevices } from "@/state/devices/actions";
 import type { Operation } from "@/state/nodes/commit";
 import { toggleBulb } from "@/state/nodes/node-operations";
 import { run } from "@/state/operations";
+import { wishMessages } from "@/state/pin/messages";
 import { passLock } from "@/state/pin/outside-wishes";
 import { getProducts, setBoostHeatingTakeEvery, stopBoostHeatingTakeEvery } from "@/state/products/actions";
 import { getProductsLoadedAt, getTypeForProduct } from "@/state/products/selectors";
@@ -51,7 +52,10 @@ const askPinFor =
   (dispatch, getState) =>
     passLock(
       { dispatch, getState },
-      { task: "watchMessage", data: message, isGuarded: async () => true, refuse: () => undefined },
+      {
+        ...{ task: "watchMessage", data: message, wish: wishMessages.quickAction },
+        ...{ isGuarded: async () => true, refuse: () => undefined },
+      },
     );
 
 function* startBoost(productId: string, type: string) {

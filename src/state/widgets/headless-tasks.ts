@@ -5,11 +5,13 @@ import { getIsLoggedIn } from "@/state/application/selectors";
 import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
 import { mayBlindCamera } from "@/state/automations/blinding";
 import { isLoggedIn } from "@/state/cognito-tokens/is-logged-in";
+import { wishMessages } from "@/state/pin/messages";
 import { passLock } from "@/state/pin/outside-wishes";
 import type { RootState } from "@/state/root-reducer";
 import { setSecurityMode } from "@/state/security/actions";
 import { getIsEmergency, getSecurityState } from "@/state/security/selectors";
 import { asyncReduxListener, untilStored } from "@/state/store-listener";
+import type { MessageDescriptor } from "@/texts/messages";
 import * as actions from "./actions";
 import { NO_CHOICE, NOBODY } from "./signed-out";
 import { startWidgetWorkflows } from "./start-up";
@@ -50,6 +52,7 @@ const updateWidgetTask = (store: Store<RootState>) => () => async (data: unknown
 interface Guard {
   task: string;
   isNeeded: (data: TaskData, store: Store<RootState>) => Promise<boolean>;
+  wish: (data: TaskData) => MessageDescriptor;
   /** The widget shows again how things are. */
   refuse: (data: TaskData) => Action;
 }
@@ -76,6 +79,7 @@ const taskOfUser =
         task: guard.task,
         data,
         isGuarded: () => guard.isNeeded(data, store),
+        wish: guard.wish(data),
         refuse: () => store.dispatch(guard.refuse(data)),
       }));
     if (isOpen) store.dispatch(await read(data, store));
@@ -118,6 +122,7 @@ export default {
     {
       task: "triggerActionWidgetRequest",
       isNeeded: ({ EXTRA_ACTION_TO_TRIGGER_ID: id = "" }, store) => mayBlindCamera(store, id),
+      wish: () => wishMessages.quickAction,
       refuse: ({ EXTRA_ACTION_TO_TRIGGER_ID: actionId = "" }) =>
         triggerQuickActionError({ actionId, isWidgetRequest: true }),
     },
@@ -131,12 +136,19 @@ export default {
     {
       task: "changeSecurityModeTask",
       isNeeded: (data, store) => isCalming(readMode(data), store),
+      wish: (data) =>
+        readMode(data) === SECURITY_MODES.home ? wishMessages.alarmToHome : wishMessages.stopAlarm,
       refuse: showAlarmAgain,
     },
   ),
   stopSecurityAlarmTask: taskOfUser(
     SecurityWidget.showUserNotLoggedIn,
     async (_, store) => changeMode(SECURITY_MODES.home, store),
-    { task: "stopSecurityAlarmTask", isNeeded: async () => true, refuse: showAlarmAgain },
+    {
+      task: "stopSecurityAlarmTask",
+      isNeeded: async () => true,
+      wish: () => wishMessages.stopAlarm,
+      refuse: showAlarmAgain,
+    },
   ),
 };

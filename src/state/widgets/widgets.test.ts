@@ -18,7 +18,7 @@ import { receiveNodesSuccess } from "@/state/hub/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { unlockApp, wrongPinEntered } from "@/state/pin/actions";
-import { getIsPinLockModalOpen } from "@/state/pin/selectors";
+import { getIsPinLockModalOpen, getWish } from "@/state/pin/selectors";
 import { pinStorage } from "@/state/pin/storage";
 import { pinLockSagas } from "@/state/pin/workflows";
 import { securitySagas } from "@/state/security/workflows";
@@ -179,8 +179,8 @@ it("lets nobody calm the alarm or blind a camera past the PIN lock", async () =>
       actions: [blind, { ...quickAction("warm"), events: [...blind.events.slice(0, 1), heating as never] }],
     }),
   );
-  pinStorage("olivia").set("pin", new Secret("2580"));
-  pinStorage("olivia").set("pinLockEnabled", true);
+  pinStorage("1").set("pin", new Secret("2580"));
+  pinStorage("1").set("pinLockEnabled", true);
   for (const place of ["security", "actions"]) act({ place });
   await shows({ alarm: { mode: "home" }, actions: [{}, {}] });
   const sent = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
@@ -210,9 +210,11 @@ it("lets nobody calm the alarm or blind a camera past the PIN lock", async () =>
   const told = () => getAlertItems(store.getState()).map(({ text }) => text?.id);
   const turnAway = async (wish: object) => {
     await ask(wish);
+    expect(getWish(store.getState())).not.toBeNull();
     store.dispatch(wrongPinEntered());
     appState.set("background");
     await vi.waitFor(() => expect(phone().waiting).toEqual({}), 5000);
+    expect(getWish(store.getState())).toBeNull();
   };
   for (const wish of Object.values(wishes)) await turnAway(wish);
   expect(phone().outcomes).toMatchObject({ blind: "Failed", "of another home": "Failed" });
