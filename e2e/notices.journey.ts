@@ -44,3 +44,17 @@ it("shows the alarm above or beside all that a small phone shows, and never on i
   await seeHeading(page, "My Home");
   await expectApart();
 });
+
+it("leaves room for what a camera has recorded on a small phone", async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 375, height: 667 });
+  await signIn(page);
+  await see(page, "Annexe");
+  await press(page, "Show as list", "Garden");
+  await home.atKeypad({ homeId: "elm-road", mode: "sos" });
+  await page.getByRole("alert").filter({ hasText: "Somebody at home has called for help" }).waitFor();
+  const recording = page.getByRole("button", { name: /^Person/ }).first();
+  await recording.waitFor();
+  const { y = 0, height = 0 } = (await recording.boundingBox()) ?? {};
+  expect(y + height).toBeLessThanOrEqual(667);
+});

@@ -85,6 +85,7 @@ it("sends one link that holds, and keeps one PIN for each, though answers get lo
 
   await loseOne("add-external-user");
   await press(page, /^Adam/, /^Permissions/, "Guest");
+  await see(page, /^Please keep the app open until this is done/);
   await page.getByRole("button", { name: /^Adam\W+Guest/ }).waitFor();
   expect(await page.getByRole("button", { name: /^Adam/ }).count()).toBe(1);
   expect(await home.atKeypad({ homeId: "elm-road", mode: "home", pin: "8642" })).toMatchObject({

@@ -159,7 +159,7 @@ it("keeps the words of logs and tiles whole in Italian", async () => {
   await page.setViewportSize({ width: 320, height: 568 });
   for (const [link, tab, text] of [
     ["security", undefined, "Nessun movimento"],
-    ["security", /^Scheda Cronologia/, /^Modalità cambiata/],
+    ["security", /^Scheda Cronologia/, /^Nuova modalità/],
     ["heating-cost-tracker", undefined, "da gennaio"],
   ] as const) {
     await home.openLink(link);

@@ -2,6 +2,7 @@ import { eventChannel } from "redux-saga";
 import { type FixedTask, join, race, type SagaGenerator, take } from "typed-redux-saga";
 import { noteChange } from "@/api/open-changes";
 import { isInTime, notePress } from "@/api/press";
+import { appState } from "@/phone/app-state";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 
 /** Each sends something that nobody has answered yet, in the last moment of the page. */
@@ -37,17 +38,22 @@ export async function orAtPageEnd<T>(
 }
 
 /**
- * Waits for a task of a workflow, at most until the page ends: what hasn't begun by then is never sent. Its result is there
- * if it has ended. The browser may bring the page back, so that it can still fail.
+ * Waits for a task of a workflow, at most until the page ends or the app is out of sight, where phones end it without a word:
+ * what hasn't begun by then may never be sent. Its result is there if it has ended. The user may come back, so that it can
+ * still fail.
  */
 export function* untilPageEnd<T>(task: FixedTask<T>): SagaGenerator<T | undefined> {
   const ending = eventChannel<true>((emit) => {
     const goOn = () => emit(true);
     unanswered.add(goOn);
-    return () => void unanswered.delete(goOn);
+    const unfollow = appState.subscribe((state) => state === "background" && goOn());
+    return () => {
+      unanswered.delete(goOn);
+      unfollow();
+    };
   });
   try {
-    if (!isPageEnding) yield* race([join(task), take(ending)]);
+    if (!isPageEnding && appState.get() === "active") yield* race([join(task), take(ending)]);
     return task.result();
   } finally {
     ending.close();

@@ -11,6 +11,7 @@ import {
   type WorkflowsOnDemand,
 } from "./feature-workflows";
 import { rootReducer } from "./root-reducer";
+import { withFeature } from "./with-feature";
 import { createWorkflowChannel } from "./workflow-channel";
 import { watchEvery } from "./workflow-runner";
 
@@ -75,6 +76,20 @@ it("starts a feature's list once, hears its first action, and serves each sessio
   startSession();
   dispatch(act("3"));
   expect(seen.filter((text) => text.startsWith("feature"))).toEqual(["feature 1", "feature 2", "feature 3"]);
+});
+
+it("runs a feature's workflows once a page of its settings is open, before the first change", async () => {
+  const feature = { key: newKey(), answers: [act], load: async () => [listener("feature")] };
+  const { dispatch, startSession } = openStore([feature]);
+  startSession();
+  const openPage = withFeature(
+    async () => ({ default: feature }),
+    async () => () => null,
+  );
+  await openPage();
+  await vi.dynamicImportSettled();
+  dispatch(act("1"));
+  expect(seen).toEqual(["all 1", "feature 1"]);
 });
 
 it("runs a list once that comes under two keys", () => {

@@ -2,6 +2,7 @@ import partition from "lodash/partition";
 import { useLayoutEffect } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { CorvelSafeView } from "@/components/layout/safe-view";
 import { WidthContainer } from "@/components/screen/width-container";
 import { Icon } from "@/icons/icon";
 import { shieldPresses } from "@/phone/press-shield";
@@ -26,6 +27,9 @@ const icons = {
   HIDDEN: "INFO",
 } as const;
 
+/** Where a phone that is held sideways covers the beginning of its lines. */
+const BESIDE_NOTCH = ["left"] as const;
+
 function Banner({ alert }: { alert: AlertItem }) {
   const dispatch = useDispatch();
   const { id, type, title, text, intlValues, cta, dismissLabel, isGeneric, isPersistent } = alert;
@@ -39,7 +43,11 @@ function Banner({ alert }: { alert: AlertItem }) {
     return () => shieldPresses();
   }, []);
   return (
-    <View role="alert" style={[styles.banner, type === alertTypes.ERROR && styles.error]}>
+    <CorvelSafeView
+      edges={BESIDE_NOTCH}
+      role="alert"
+      style={[styles.banner, type === alertTypes.ERROR && styles.error]}
+    >
       <WidthContainer style={styles.content}>
         <View style={styles.header}>
           <Icon type={icons[type]} colour={theme.colors.white} />
@@ -53,7 +61,7 @@ function Banner({ alert }: { alert: AlertItem }) {
           dispatch={dispatch}
         />
       </WidthContainer>
-    </View>
+    </CorvelSafeView>
   );
 }
 

@@ -9,15 +9,17 @@ import { size } from "@/theme/theme";
 interface FormContentProps {
   /** The alerts that concern this page; without them it shows all. */
   includedAlerts?: string[];
+  /** The frame around it tells all alerts. */
+  isFramed?: boolean;
   /** What ends the form. It stands at the bottom of the page. */
   actions?: ReactNode;
   children?: ReactNode;
 }
 
 /** Fields, and the buttons that hand them in, for a page that has a header already. */
-export const FormContent = ({ includedAlerts, actions, children }: FormContentProps) => (
+export const FormContent = ({ includedAlerts, isFramed, actions, children }: FormContentProps) => (
   <>
-    <Alert includedAlerts={includedAlerts} />
+    {!isFramed && <Alert includedAlerts={includedAlerts} />}
     <KeyboardAwareScreen>
       <WidthContainer style={styles.column}>
         <View style={styles.fields}>{children}</View>

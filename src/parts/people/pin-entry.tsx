@@ -29,6 +29,8 @@ interface PinEntryProps {
   /** Of the button that ends it. */
   doneMessage?: MessageDescriptor;
   isSaving: boolean;
+  /** The frame around it tells all alerts. */
+  isFramed?: boolean;
   onConfirm: (pinText: string) => void;
 }
 
@@ -75,6 +77,7 @@ export function PinEntry(props: PinEntryProps) {
   const title = formatMessage(chooseTitle(isNamed, isConfirm), { name });
   return (
     <FormContent
+      isFramed={props.isFramed}
       actions={
         <>
           <Button

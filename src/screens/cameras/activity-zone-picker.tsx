@@ -101,11 +101,11 @@ export function ActivityZonePicker({ id }: { id: string }) {
           />
         )}
       </View>
-      <CorvelSafeView style={styles.bar}>
-        <BarButton text={general.cancel} isDisabled={false} onPress={leave} />
-        <BarButton text={messages.save} isDisabled={isLoading} onPress={() => void save()} />
-      </CorvelSafeView>
-      <View style={styles.alerts}>
+      <View style={styles.top}>
+        <CorvelSafeView edges={["top", "left", "right"]} style={styles.bar}>
+          <BarButton text={general.cancel} isDisabled={false} onPress={leave} />
+          <BarButton text={messages.save} isDisabled={isLoading} onPress={() => void save()} />
+        </CorvelSafeView>
         <Alert />
       </View>
     </View>
@@ -124,11 +124,9 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: theme.colors.black,
   },
+  /** Over the picture. */
+  top: { position: "absolute", top: 0, right: 0, left: 0, pointerEvents: "box-none" },
   bar: {
-    position: "absolute",
-    top: 0,
-    right: 0,
-    left: 0,
     flexDirection: "row",
     justifyContent: "space-between",
     padding: size.ss5,
@@ -136,5 +134,4 @@ const styles = StyleSheet.create({
   },
   text: { color: theme.colors.white },
   pale: { opacity: 0.5 },
-  alerts: { position: "absolute", top: size.ss10, right: 0, left: 0 },
 });

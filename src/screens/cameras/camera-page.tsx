@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { CAMERA_SETTINGS } from "@/api/rights";
@@ -31,6 +31,7 @@ import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsDeviceInSecurity, getIsUserInSecurityMode } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
+import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { ArmButton } from "./arm-button";
 import { CameraArea } from "./camera-area";
@@ -44,6 +45,10 @@ const COMPONENT_ID = screenIds.dashboardCamera;
 const CAMERA_TAB = 0;
 const SCHEDULE_TAB = 1;
 const ACTIONS_TAB = 2;
+/** Where the log has less, it needs all of it to show what the camera has recorded. */
+const ROOM_FOR_BANNER = 300;
+/** Its headings, and something that was recorded. */
+const LEAST_LOG = 200;
 
 /** In the view of the alarm the user pages between its cameras. */
 function getCameraIds(state: RootState, id: string): string[] {
@@ -81,6 +86,21 @@ function useFullScreen() {
   return { isFullScreen, toggle };
 }
 
+function Log(props: ComponentProps<typeof CameraEvents>) {
+  const { layout, box } = useBox();
+  const isBannerShown = useStored(getNeedsMfa, props.id) && layout.height >= ROOM_FOR_BANNER;
+  return (
+    <View {...box} style={styles.log}>
+      {isBannerShown && (
+        <View style={styles.banner}>
+          <MFABanner />
+        </View>
+      )}
+      <CameraEvents {...props} />
+    </View>
+  );
+}
+
 interface CameraPageProps {
   id: string;
   goLiveWhenAvailable?: boolean;
@@ -97,7 +117,6 @@ function Page(opened: CameraPageProps) {
   const { layout, box } = useBox();
   const { layout: room, box: roomBox } = useBox();
   const [tab, setTab] = useState(CAMERA_TAB);
-  const isBannerShown = useStored(getNeedsMfa, id);
   const media = useRef<CameraMediaHandle>(null);
   const armButton = () => <ArmButton id={id} onCameraDisarm={() => media.current?.stopLive()} />;
 
@@ -122,18 +141,11 @@ function Page(opened: CameraPageProps) {
           cameraRef={media}
         />
         {!isFullScreen && (
-          <View style={styles.log}>
-            {isBannerShown && (
-              <View style={styles.banner}>
-                <MFABanner />
-              </View>
-            )}
-            <CameraEvents
-              id={id}
-              armButton={isInSecurityMode && <View style={styles.arm}>{armButton()}</View>}
-              componentId={COMPONENT_ID}
-            />
-          </View>
+          <Log
+            id={id}
+            armButton={isInSecurityMode && <View style={styles.arm}>{armButton()}</View>}
+            componentId={COMPONENT_ID}
+          />
         )}
       </View>
     </ResponsiveContainer>
@@ -189,9 +201,10 @@ export const CameraPage = (props: CameraPageProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
-  content: { flex: 1, minHeight: 0 },
+  /** Under a notice on a small phone, the picture can be scrolled out of the log's way. */
+  content: { flex: 1, minHeight: 0, ...css({ overflow: "auto" }), overflowX: "hidden" },
   sideways: { flexDirection: "row" },
   banner: { paddingVertical: size.ss6 },
   arm: { paddingRight: size.ss5 },
-  log: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 0 },
+  log: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: LEAST_LOG },
 });

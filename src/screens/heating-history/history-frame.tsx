@@ -9,6 +9,7 @@ import { MAX_WIDTH } from "@/components/screen/width-container";
 import { dismissAlert } from "@/state/alerts/actions";
 import { GET_HEATING_HISTORY_ALERT_ID } from "@/state/alerts/ids";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 
 interface HistoryFrameProps {
   title: MessageDescriptor;
@@ -33,10 +34,14 @@ export function HistoryFrame({ title, tabs, children }: HistoryFrameProps) {
       <Alert includedAlerts={[GET_HEATING_HISTORY_ALERT_ID]} />
       {tabs}
       <View {...box} style={styles.content}>
-        {layout.width > 0 && children(Math.min(layout.width, MAX_WIDTH))}
+        <View style={styles.history}>{layout.width > 0 && children(Math.min(layout.width, MAX_WIDTH))}</View>
       </View>
     </Container>
   );
 }
 
-const styles = StyleSheet.create({ content: { flex: 1, minHeight: 0 } });
+const styles = StyleSheet.create({
+  content: { flex: 1, minHeight: 0, ...css({ overflow: "auto" }), overflowX: "hidden" },
+  /** On a phone that is held sideways under a notice, it scrolls before its chart gets too low to be read. */
+  history: { flex: 1, minHeight: 240 },
+});

@@ -26,7 +26,8 @@ export default {
   "install-zones.receiver-limit.cancel": "Annulla",
   "install-zones.receiver-limit.cancel-hint": "Tocca due volte per uscire dalla configurazione",
   "install-zones.rename.title": "Dai un nome alla nuova zona",
-  "install-zones.rename.text": "Il nome compare nella dashboard e sul termostato.",
+  "install-zones.rename.text":
+    "Il nome compare sul termostato e, quando hai più zone, anche nella dashboard.",
   "install-zones.rename.label": "Nome della zona",
   "install-zones.rename.button": "Salva",
   "install-zone-wrong-product.title": "Dispositivo sbagliato",

@@ -57,7 +57,7 @@ export const messages = defineMessages({
   renameTitle: { id: "install-zones.rename.title", defaultMessage: "Name your new zone" },
   renameText: {
     id: "install-zones.rename.text",
-    defaultMessage: "The name shows on your dashboard and on the thermostat.",
+    defaultMessage: "The name shows on the thermostat, and on your dashboard once you have several zones.",
   },
   renameLabel: { id: "install-zones.rename.label", defaultMessage: "Zone name" },
   renameButton: { id: "install-zones.rename.button", defaultMessage: "Save" },

@@ -14,6 +14,7 @@ import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { MFABanner } from "@/parts/mfa-banner/mfa-banner";
 import { phoneProfile } from "@/phone/profile";
+import { HUB_OFFLINE_ALERT_ID, REFRESH_FAILED_ALERT_ID, SERVICE_OUTAGE_ALERT_ID } from "@/state/alerts/ids";
 import { getIsMfaActionRequired } from "@/state/application/selectors";
 import { cancelSecurityModeSet, refreshSecurity, switchOnSecurityMode } from "@/state/security/actions";
 import {
@@ -38,6 +39,9 @@ import { eventScreens } from "./tracking";
 import { useModeChoice } from "./use-mode-choice";
 
 const tabTitles = [messages.tabDashboard, messages.tabEvemts];
+
+/** While the alarm goes off, all other notices wait: a small phone needs the room for what the devices tell. */
+const OF_ALARM = [HUB_OFFLINE_ALERT_ID, SERVICE_OUTAGE_ALERT_ID, REFRESH_FAILED_ALERT_ID];
 
 /** What lies over the end of the tabs. The last entries can be scrolled out from under it. */
 const scrollContentInset = { bottom: HEIGHT };
@@ -112,7 +116,7 @@ function Page({ topMargin, isTablet }: PageProps) {
             )}
           </View>
           <View style={styles.tabs}>
-            {!isTablet && <Alert isOfAlarm />}
+            {!isTablet && <Alert isOfAlarm includedAlerts={isAlarming ? OF_ALARM : undefined} />}
             <Tabs />
           </View>
         </View>

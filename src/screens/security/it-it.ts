@@ -155,7 +155,7 @@ export default {
   "security-timeline.ongoing": "In corso",
   "security-timeline.lasted":
     "Durato {minutes, plural, =0 {meno di un minuto} one {# minuto} other {# minuti}}",
-  "security-timeline.mode-change": "Modalità cambiata in {mode}",
+  "security-timeline.mode-change": "Nuova modalità: {mode}",
   "security-timeline.mode-change.by": "Da {name}",
   "security-timeline.alexa-guard": "Alexa Guard",
   "security-report.smoke-and-co": "Allarme fumo e CO",

@@ -1,13 +1,28 @@
-import { closedToLinks, defineScreens, openToLinks } from "@/navigation/screen-table";
+import {
+  closedToLinks,
+  defineScreens,
+  openToLinks,
+  type Screen,
+  type ScreenLoader,
+} from "@/navigation/screen-table";
+import { withFeature } from "@/state/with-feature";
+
+/** For the pages by which people come to the settings. */
+const withSecurity = <Shown extends Screen>(load: ScreenLoader<Shown>) =>
+  withFeature(() => import("@/state/security/on-demand"), load);
 
 const screens = defineScreens({
   security: openToLinks(async () => (await import("./dashboard")).SecurityDashboard),
   addNewLocation: closedToLinks(async () => (await import("./add-location")).AddLocation),
-  securitySettings: openToLinks(async () => (await import("./security-settings")).SecuritySettings),
-  securityModeSettings: openToLinks(
-    async () => (await import("./mode-settings/security-mode-settings")).SecurityModeSettings,
+  securitySettings: openToLinks(
+    withSecurity(async () => (await import("./security-settings")).SecuritySettings),
   ),
-  modeSettings: closedToLinks(async () => (await import("./mode-settings/mode-settings")).ModeSettings),
+  securityModeSettings: openToLinks(
+    withSecurity(async () => (await import("./mode-settings/security-mode-settings")).SecurityModeSettings),
+  ),
+  modeSettings: closedToLinks(
+    withSecurity(async () => (await import("./mode-settings/mode-settings")).ModeSettings),
+  ),
   securityTriggers: closedToLinks(
     async () => (await import("./mode-settings/security-triggers")).SecurityTriggers,
   ),
@@ -19,13 +34,13 @@ const screens = defineScreens({
   ),
   securityMonitoring: closedToLinks(async () => (await import("./mode-settings/monitoring")).Monitoring),
   securityNotificationSettings: openToLinks(
-    async () => (await import("./mode-settings/notification-settings")).NotificationSettings,
+    withSecurity(async () => (await import("./mode-settings/notification-settings")).NotificationSettings),
   ),
   securityGracePeriodSettings: openToLinks(
-    async () => (await import("./mode-settings/grace-period-settings")).GracePeriodSettings,
+    withSecurity(async () => (await import("./mode-settings/grace-period-settings")).GracePeriodSettings),
   ),
   securityKeypadSosSettings: openToLinks(
-    async () => (await import("./mode-settings/keypad-sos-settings")).KeypadSosSettings,
+    withSecurity(async () => (await import("./mode-settings/keypad-sos-settings")).KeypadSosSettings),
   ),
   securityDetailKeypadSosSettings: closedToLinks(
     async () => (await import("./mode-settings/security-response")).DetailKeypadSosSettings,

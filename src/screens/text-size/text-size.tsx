@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { DualLineIcon } from "@/components/cell/line-rows";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
 import { Screen } from "@/components/screen/screen";
@@ -24,24 +24,26 @@ export const TextSize = () => (
     contentAlignment="stretch"
   >
     <ResponsiveContainer verticalCenter>
-      <WidthContainer style={styles.page}>
-        <TextMedium4 style={styles.heading}>{messages.example}</TextMedium4>
-        <View style={styles.sample}>
-          <DualLineIcon
-            text={automations.darkAttribute}
-            subtext={automations.lightDarkAttribute}
-            icon="NIGHT_VISION"
-            hasKeyline={false}
-          />
-        </View>
-        <TextSlider />
-      </WidthContainer>
+      <ScrollView>
+        <WidthContainer style={styles.page}>
+          <TextMedium4 style={styles.heading}>{messages.example}</TextMedium4>
+          <View style={styles.sample}>
+            <DualLineIcon
+              text={automations.darkAttribute}
+              subtext={automations.lightDarkAttribute}
+              icon="NIGHT_VISION"
+              hasKeyline={false}
+            />
+          </View>
+          <TextSlider />
+        </WidthContainer>
+      </ScrollView>
     </ResponsiveContainer>
   </Screen>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: size.ss8 },
+  page: { padding: size.ss8 },
   heading: { marginBottom: size.ss6 },
   sample: { borderWidth: 1, borderColor: theme.colors.stone, borderRadius: size.br2, overflow: "hidden" },
 });

@@ -4,11 +4,13 @@ import * as identity from "@/api/identity/identity-client";
 import { APIError } from "@/api/request";
 import { MFA_ENABLED } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { getMFA, mfaChanged, setMFA } from "./actions";
 import { secondFactorSagas } from "./second-factor-workflows";
 import { getIsMFAEnabled } from "./selectors";
+import { onStartup } from "./start-up-workflows";
 
 /** An account with a second factor, as the identity service has it. */
 async function openAccount() {
@@ -36,4 +38,12 @@ it("asks the identity service whether there is a second factor", async () => {
   account.hasFactor = false;
   dispatch(getMFA());
   await vi.waitFor(() => expect(shown()).toEqual([false, false]));
+});
+
+it("learns at its next launch of a second factor that another phone has set up", async () => {
+  const { dispatch, runWorkflow, shown } = await openAccount();
+  dispatch(mfaChanged(false));
+  void runWorkflow(onStartup, false);
+  dispatch(receiveNodesSuccess({ userData: { user: { id: "1" } } }));
+  await vi.waitFor(() => expect(shown()).toEqual([true, true]));
 });

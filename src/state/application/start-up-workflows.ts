@@ -29,8 +29,14 @@ import { startWidgetsSaga } from "@/state/widgets/start-up";
 import { watchEvery } from "@/state/workflow-runner";
 import { getCrashCount } from "@/storage/crash-count";
 import { defineMessages } from "@/texts/messages";
-import { appSetupCompleted, openWeb, receiveAppCrashCount, receiveAppRatingBlocklist } from "./actions";
-import { getIsMFAEnabled } from "./selectors";
+import {
+  appSetupCompleted,
+  getMFA,
+  openWeb,
+  receiveAppCrashCount,
+  receiveAppRatingBlocklist,
+} from "./actions";
+import { getIsMFAEnabled, getIsMfaActionRequired } from "./selectors";
 
 const messages = defineMessages({
   update: { id: "app-update.available", defaultMessage: "There is a new version of the Corvel app." },
@@ -55,6 +61,12 @@ export function* checkMFAInAppSettingsIsSyncedWithCognito() {
   const isMFAEnabled = yield* select(getIsMFAEnabled);
   const isStored = (yield* select(getAppSetting, MFA_ENABLED)) === isMFAEnabled;
   if (!isStored) yield* put(setAppSettings({ [MFA_ENABLED]: isMFAEnabled }));
+}
+
+/** It may have been set up on another phone since. Then there is nothing left to ask the user for. */
+function* lookForSecondFactor() {
+  const isWanted = !(yield* select(getIsDemoMode)) && (yield* select(getIsMfaActionRequired));
+  if (isWanted) yield* put(getMFA());
 }
 
 interface Step {
@@ -137,6 +149,7 @@ export function* onStartup(isFreshSignIn: boolean) {
     ({ isForFreshSignIn, isForAccount }) => (isFreshSignIn || !isForFreshSignIn) && !(isDemo && isForAccount),
   );
   yield* all(steps.map((step) => call(runStep, step)));
+  if (!isFreshSignIn) yield* lookForSecondFactor();
 }
 
 /** The home may have changed while the user was away. */
@@ -146,6 +159,7 @@ function* watchForeground() {
     if ((yield* take(changes)) !== "active") continue;
     try {
       yield* put(refreshNodes());
+      yield* lookForSecondFactor();
     } catch (error) {
       const extras = { operation: "refreshing nodes" };
       captureException(error, { tags: { appStateChange: "foreground" }, extras });

@@ -56,6 +56,21 @@ it("shows everything to a user who has arranged nothing, also after a change", a
   expect(stored()).toEqual(["ab.defg", "q"]);
 });
 
+it("shows what another phone has brought to a home that was empty", async () => {
+  const { contents, arrive, shown, dispatch, save } = openStore();
+  const { products, actions } = contents.home;
+  Object.assign(contents.home, { products: [], actions: [] });
+  await arrive();
+  expect(shown()).toEqual([]);
+  Object.assign(contents.home, { products, actions });
+  await arrive();
+  expect(shown()).toEqual(["abcdefg", "q"]);
+  dispatch(dashboardRemoveProducts({ ids: [..."abcdefgq"] }));
+  await save();
+  await arrive();
+  expect(shown()).toEqual([]);
+});
+
 it("never stores the default in place of a layout that can't be read", async () => {
   const { read, write, arrive, shown, alerts, dispatch, save, stored } = openStore(arranged);
   read.mockResolvedValue(noAnswer);

@@ -31,6 +31,14 @@ const loadLayout = inOneHome(getDashboardCustomisationSaga);
 
 const occasions = [receiveNodesData.type, refreshedNodes.type, actions.dashboardEditOn.type];
 
+/** Whether products have come to a home that was empty. Nobody has arranged it here, so that all of them are to show. */
+function getIsFirstFilled(state: RootState): boolean {
+  const { saved, lastUpdated, settledIds } = getDashboard(state);
+  // A set-up on this phone places its products by itself.
+  const isUntouched = saved.pages.length === 0 && lastUpdated === undefined && !settledIds;
+  return isUntouched && getProductItems(state).length > 0;
+}
+
 /** The layout is read as soon as the products of a home are known. */
 function* watchHomes() {
   let lastTried = "";
@@ -38,9 +46,11 @@ function* watchHomes() {
     const { type } = yield* take(occasions);
     const { homeId, isUnknown } = yield* select(getDashboard);
     const current = yield* select(getCurrentHomeId);
-    if (!current || !(yield* select(getProductsIsLoaded)) || (homeId === current && !isUnknown)) continue;
+    const isNew = yield* select(getIsFirstFilled);
+    const isRead = homeId === current && !isUnknown && !isNew;
+    if (!current || !(yield* select(getProductsIsLoaded)) || isRead) continue;
     // A layout that couldn't be read is tried again with the next refresh or edit, not with each change of the home.
-    if (lastTried === current && type === receiveNodesData.type) continue;
+    if (lastTried === current && type === receiveNodesData.type && !isNew) continue;
     lastTried = current;
     yield* loadLayout({ payload: undefined });
   }

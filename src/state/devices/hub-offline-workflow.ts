@@ -44,7 +44,7 @@ export function* updateHubOfflineBannerSaga({ hub }: { hub: DeviceItem }) {
         text,
         type: alertTypes.ERROR,
         isPersistent: true,
-        // It lies over what the dashboard shows.
+        // It takes room from what the dashboard shows.
         dismissLabel: general.close,
       }),
     );

@@ -13,6 +13,7 @@ import { readHomeAgain } from "@/state/nodes/delivery";
 import { getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
 import { getProducts } from "@/state/products/actions";
+import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import { refreshHome, waitFor, waitForNodes } from "@/state/waiting";
 
@@ -26,11 +27,22 @@ const findNewHub =
     return hub && hub.id !== earlierId ? { id: hub.id } : undefined;
   };
 
-/** Makes the hub with that code, hyphen included, the user's own. */
-export function* handleClaimHub(code: string) {
+/** A home with the hub that it had at some time. */
+export interface HubThen {
+  homeId: string;
+  hubId?: string;
+}
+export const getHubThen = (state: RootState): HubThen => ({
+  homeId: getCurrentHomeId(state),
+  hubId: getHubId(state),
+});
+
+/** Makes the hub with that code, hyphen included, the user's own. `before` is what the home had before anybody claimed it. */
+export function* handleClaimHub(code: string, before?: HubThen) {
   const userId = yield* select(getUserId);
-  const homeId = yield* select(getCurrentHomeId);
-  const earlierId = yield* select(getHubId);
+  const present = yield* select(getHubThen);
+  const { homeId } = present;
+  const earlierId = (before?.homeId === homeId ? before : present).hubId;
   return yield* run((dispatch) => {
     const claim = () => dataOf<Claimed>(claimHub(userId, code, homeId));
     const find = () => dispatch(findNewHub(homeId, earlierId));

@@ -5,6 +5,7 @@ import { dashboardSagas } from "@/state/dashboard/workflows";
 import { getDeviceItems } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getHasHub } from "@/state/hub/selectors";
+import { readHomeAgain } from "@/state/nodes/delivery";
 import { openTestHome } from "@/state/nodes/test-store";
 import { productReadSagas } from "@/state/products/workflows";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -64,6 +65,16 @@ test.each([
   await vi.waitUntil(() => getTavik2InstallationStatus(getState()) !== "IN_PROGRESS");
   expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_COMPLETE);
   expect(getTavik2InstallationStatus(getState())).toBe("FINISHED");
+});
+
+test("a Hub ID leads on that the other phone has typed in a minute before", async () => {
+  const { dispatch, getState, platform } = await openHome(Response.json({}, { status: 409 }), hubAlone);
+  platform.readNodes.mockImplementation(async () => Response.json({ nodes: hubAlone }));
+  await dispatch(readHomeAgain("home"));
+  expect(getHasHub(getState())).toBe(true);
+  dispatch(actions.attemptClaimHub("HUB123"));
+  await vi.waitUntil(() => !getIsClaimingHub(getState()), 6000);
+  expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_COMPLETE);
 });
 
 test("a journey that was closed meanwhile stays at its beginning", async () => {

@@ -1,4 +1,4 @@
-import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { call, delay, fork, join, put, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -8,9 +8,9 @@ import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
 import { findHubToSearch, inWholeSeconds, type SearchingHub, setDiscovery } from "@/state/install/hub-search";
 import { getDevices, patchNode, type Result } from "@/state/nodes/device-requests";
-import { addDeviceToSecurity } from "@/state/security/actions";
+import { addDeviceToSecurity, removeDeviceFromSecurity } from "@/state/security/actions";
 import { NEW_CAMERA_MONITORING } from "@/state/security/constants";
-import { addDeviceToSecuritySaga } from "@/state/security/membership-workflows";
+import { addDeviceToSecuritySaga, removeDeviceFromSecuritySaga } from "@/state/security/membership-workflows";
 import { watchEvery, watchInTurn, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
@@ -73,9 +73,14 @@ export function* finishInstallSaga(action: ReturnType<typeof actions.finishInsta
     ...(securityPlacement && { securityPlacement }),
   };
   const saving = yield* fork(patchNode, place, device.type, device.id, { isQuiet: true });
+  const { id } = device;
   const [, refusal] = (yield* untilPageEnd(saving)) ?? [];
-  if (refusal) yield* tellFailure(refusal, generic.UNEXPECTED_ERROR);
-  finished?.(refusal ?? (yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id: device.id }))));
+  const failure = refusal ?? (yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id })));
+  // The user may have come back, and the home refuse the place only then.
+  const [, error] = yield* join(saving);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  if (error && !failure) yield* call(removeDeviceFromSecuritySaga, removeDeviceFromSecurity({ id }));
+  finished?.(error ?? failure);
   yield* put(actions.stopPairing());
   if (!skipRefresh) yield* put(refreshNodes());
 }

@@ -13,6 +13,8 @@ export default {
     "{name} ora non ha accesso a {home}, perché il cambio di ruolo è stato interrotto. Aggiungi di nuovo questa persona.",
   "security.people.open": "Persone",
   "security.people.has-gone": "{name} non ha più accesso alla tua casa.",
+  "security.people.keep-open":
+    "Tieni aperta l'app finché il cambio non è completato. Fino ad allora, {name} potrebbe non avere accesso alla tua casa.",
   "security.people.takes-longer":
     "Il cambio di ruolo di {name} richiede più tempo del solito. Finché non è completato, questa persona potrebbe non avere accesso alla tua casa. Tieni aperta l'app.",
   "security.people.role-kept": "{name} ha ancora il ruolo di prima, perché il cambio è stato interrotto.",

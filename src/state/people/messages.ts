@@ -44,6 +44,11 @@ export const messages = defineMessages({
     id: "security.people.has-gone",
     defaultMessage: "{name} has no access to your home any more.",
   },
+  keepOpen: {
+    id: "security.people.keep-open",
+    defaultMessage:
+      "Please keep the app open until this is done. Until then, {name} may have no access to your home.",
+  },
   takesLonger: {
     id: "security.people.takes-longer",
     defaultMessage:

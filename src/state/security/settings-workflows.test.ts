@@ -1,6 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { take } from "typed-redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { testAlarm } from "@/nodes/alarm/test-alarm";
@@ -84,7 +84,21 @@ it("has all of a mode saved at once, and gives a voice to each new camera", asyn
   expect([toasts(), alerts()]).toEqual([1, 0]);
 });
 
-it("has the rest of a mode saved as well when the page ends before the home has answered", async () => {
+/** Phones end a page that is out of sight without another word. */
+function hidePage() {
+  const state = vi.spyOn(document, "visibilityState", "get").mockReturnValue("hidden");
+  const tell = () => document.dispatchEvent(new Event("visibilitychange"));
+  tell();
+  onTestFinished(() => {
+    state.mockRestore();
+    tell();
+  });
+}
+
+it.each([
+  ["ends", () => void window.dispatchEvent(new Event("pagehide"))],
+  ["is out of sight", hidePage],
+])("has the rest of a mode saved as well when the page %s before the home has answered", async (_, leave) => {
   let refuse = (_: Error) => {};
   vi.mocked(sendNodeUpdate).mockReturnValue(
     new Promise((_, reject) => {
@@ -95,7 +109,7 @@ it("has the rest of a mode saved as well when the page ends before the home has 
   const batch = { mode: SECURITY_MODES.away, actionDeviceIds: ["garden"], people: { ann: true } };
   const end = ask(actions.batchUpdateSecurity(batch), actions.securityBatchUpdated);
   await vi.waitUntil(() => vi.mocked(sendNodeUpdate).mock.lastCall);
-  window.dispatchEvent(new Event("pagehide"));
+  leave();
   await vi.waitFor(() => {
     expect(asked(/^PUT .*settings\/garden$/)[0]).toMatchObject({ soundAlert: true });
     expect(asked(/^PUT .*circles/)[0]).toMatchObject({ circles: [{ users: ["ann"] }] });

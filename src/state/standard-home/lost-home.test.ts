@@ -5,6 +5,8 @@ import { leaveHome } from "@/state/homes/actions";
 import { getCurrentHome } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore } from "@/state/nodes/test-store";
+import { switchOnSecurityMode } from "@/state/security/actions";
+import { getIsUserInSecurityMode } from "@/state/security/selectors";
 import { refreshStandardHomeSaga } from "./workflows";
 
 it.each([
@@ -19,9 +21,12 @@ it.each([
   dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Elm Road" }] } }));
   platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes: [] } }));
   if (isLeaving) dispatch(leaveHome({ homeId: "home" }));
+  dispatch(switchOnSecurityMode());
   // The devices of the home can't be read either.
   await runWorkflow(refreshStandardHomeSaga, new Error("Forbidden"));
   expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(told);
   // The pages have gone before the devices that they show.
   expect(left).toEqual(open);
+  // Whoever leaves stays in the view that they are in.
+  expect(getIsUserInSecurityMode(getState())).toBe(isLeaving);
 });

@@ -66,4 +66,7 @@ it("tells once that the home can't be read, until that has worked again, and not
   await runWorkflow(refreshStandardHomeSaga);
   expect(getAlertItems(getState()).map(({ type }) => type)).toEqual(["SUCCESS"]);
   expect(await refresh()).toEqual(["ERROR"]);
+  platform.readAccount.mockImplementationOnce(async () => Response.json({}));
+  await runWorkflow(refreshStandardHomeSaga);
+  expect(getAlertItems(getState())).toEqual([]);
 });

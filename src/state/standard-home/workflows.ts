@@ -4,9 +4,9 @@ import { readHeld } from "@/api/held";
 import { isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
-import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { alertTypes, dismissAlert, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { REFRESH_FAILED_ALERT_ID } from "@/state/alerts/ids";
-import { getAlertItems } from "@/state/alerts/selectors";
+import { getAlertById, getAlertItems } from "@/state/alerts/selectors";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { messages as homeMessages } from "@/state/homes/messages";
@@ -20,6 +20,8 @@ import {
 } from "@/state/hub/actions";
 import { getIsOnline } from "@/state/network/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { switchOffSecurityMode } from "@/state/security/actions";
+import { getIsUserInSecurityMode } from "@/state/security/selectors";
 import { defineMessages } from "@/texts/messages";
 
 const messages = defineMessages({
@@ -41,6 +43,12 @@ function* tellOfFailedRefresh(error: Error) {
   const text = (yield* select(getIsOnline)) ? messages.error : messages.timeout;
   yield* put(requestAlert({ id: REFRESH_FAILED_ALERT_ID, text, type: alertTypes.ERROR }));
   yield* put(failedRefreshTold());
+}
+
+/** That the home couldn't be read is no news any more. */
+function* endFailedRefresh() {
+  const isShown = (yield* select(getAlertById, REFRESH_FAILED_ALERT_ID)) !== undefined;
+  if (isShown) yield* put(dismissAlert(REFRESH_FAILED_ALERT_ID));
 }
 
 /**
@@ -71,6 +79,8 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
     const news = { userData, homes, security, actions: isChanged ? undefined : actions };
     yield* put(receiveNodesSuccess({ ...news, loadedAt: now(), homeId }));
     if (isTakenAway) {
+      // Their own home may have no alarm to look at.
+      if (yield* select(getIsUserInSecurityMode)) yield* put(switchOffSecurityMode());
       yield* put(requestErrorAlert({ ...homeMessages.accessEnded, values: { name: home.name } }));
     }
     if (isLost && homes.homes.length > 0) {
@@ -78,7 +88,8 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
       yield* refreshStandardHomeSaga();
       return;
     }
-    if (nodesError && !isLost) yield* tellOfFailedRefresh(nodesError);
+    if (!nodesError) yield* endFailedRefresh();
+    else if (!isLost) yield* tellOfFailedRefresh(nodesError);
   }
   yield* put(refreshedNodes());
 }

@@ -78,10 +78,13 @@ it("tells all valves of a group to start, and of how that ends, though the page 
   const order = run(actions.startTrvCalibration, DOOR);
   await vi.waitFor(() => expect(told).toHaveLength(2));
   window.dispatchEvent(new Event("pagehide"));
-  await order;
-  expect([WINDOW, DOOR].map(seen)).toEqual(Array(2).fill([false, false]));
+  await vi.waitFor(() => expect([WINDOW, DOOR].map(seen)).toEqual(Array(2).fill([false, false])));
   window.dispatchEvent(new Event("pageshow"));
+  // The user has come back, and hears of a refusal.
+  stubborn = [DOOR];
   answer();
+  await order;
+  expect(alert).toHaveBeenCalledOnce();
 });
 
 it("starts nothing in a group whose valves are all calibrated", async () => {

@@ -1,5 +1,5 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
-import { all, call, fork, put, type SagaGenerator, select } from "typed-redux-saga";
+import { all, call, fork, join, put, type SagaGenerator, select } from "typed-redux-saga";
 import { isTold } from "@/api/request";
 import { trv } from "@/nodes/heating/classes";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -37,11 +37,15 @@ function* order(ids: readonly string[], { status, onTaken, failure }: Order) {
   const asking = yield* fork(function* askAll(): SagaGenerator<Result<object[]>[]> {
     return yield* all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id)));
   });
-  const answers = yield* untilPageEnd(asking);
-  const errors = answers?.flatMap(([, error]) => error ?? []) ?? [];
   // A valve that hasn't answered before the page ends will most likely take it.
+  const early = (yield* untilPageEnd(asking)) ? [] : ids;
+  for (const action of early.flatMap(onTaken)) yield* put(action);
+  // The user may have come back.
+  const answers = yield* join(asking);
+  const errors = answers.flatMap(([, error]) => error ?? []);
   for (const [place, id] of ids.entries()) {
-    for (const action of answers?.[place]?.[1] ? [failure] : onTaken(id)) yield* put(action);
+    const next = early.includes(id) ? [] : onTaken(id);
+    for (const action of answers[place]?.[1] ? [failure] : next) yield* put(action);
   }
   const [first] = errors;
   if (first && !errors.some(isTold)) yield* tellFailure(first, generic.UNEXPECTED_ERROR);

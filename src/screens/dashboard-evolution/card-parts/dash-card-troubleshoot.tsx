@@ -10,7 +10,7 @@ import { Row } from "./row";
 
 /** What a card offers for a device that can't be reached. */
 export const DashCardTroubleshoot = ({ onPress }: { onPress: () => void }) => (
-  <Row>
+  <Row style={styles.row}>
     <TextMedium3 style={styles.text}>{messages.troubleshoot}</TextMedium3>
     <DashCardButton isPrimary icon="LIFE_RING" text={messages.resolve} onPress={onPress} />
   </Row>
@@ -33,4 +33,8 @@ export function DashCardResolveOverlay({ id, resolveTrackingId }: DashCardResolv
   return <DashCardTroubleshoot onPress={resolve} />;
 }
 
-const styles = StyleSheet.create({ text: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({
+  row: { flexWrap: "wrap" },
+  /** The button goes below it before its words are divided. */
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 100, minWidth: 0 },
+});

@@ -53,7 +53,7 @@ function EnterPin({ send }: PageProps) {
   const save = (pinText: string) => dispatch(setPINForUser({ userId, pinText, isInitial: true }));
   return (
     <Frame send={send} overrideBackButton>
-      <PinEntry name={name} isSaving={isSaving} onConfirm={save} />
+      <PinEntry name={name} isSaving={isSaving} isFramed onConfirm={save} />
     </Frame>
   );
 }

@@ -91,7 +91,14 @@ export function SecurityTimelineCell({ log, onPress }: SecurityTimelineCellProps
           <Icon type={icon} colour={isAlarm ? theme.colors.cranberry : undefined} />
         </ThumbnailIcon>
       </View>
-      <Cell.Text text={title} subtext={subtitle} isSmallText={!subtitle} isMediumText withIcon />
+      <Cell.Text
+        text={title}
+        subtext={subtitle}
+        textLinesNumber={2}
+        isSmallText={!subtitle}
+        isMediumText
+        withIcon
+      />
       <TextRegular2 style={styles.time}>{time}</TextRegular2>
       {onPress && <Cell.Icon type="FORWARD" paddingLeft isSmallPadding />}
     </Cell>
