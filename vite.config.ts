@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
+import { oldestBrowsers } from "./browsers/oldest.ts";
 import { codeFiles } from "./scripts/code-files.ts";
 import { cacheFolder, ports } from "./scripts/ports.ts";
 import {
@@ -50,7 +51,7 @@ export default defineConfig(({ command }) => ({
   cacheDir: cacheFolder("vite"),
   server: { port: ports.app, strictPort: true, host: true },
   build: {
-    target: "es2022",
+    target: Object.entries(oldestBrowsers).map(([name, version]) => name.toLowerCase() + version),
     chunkSizeWarningLimit: 900,
     rolldownOptions:
       command === "build"

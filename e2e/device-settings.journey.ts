@@ -32,6 +32,8 @@ it("renames a zone, lets a sensor join the alarm and removes a plug, as the home
   await expect.poll(placeOf).toEqual(["Kitchen"]);
   await page.goBack();
   await page.getByRole("button", { name: "Keepward. On" }).waitFor();
+  // There is nothing to go forward to.
+  await page.goForward();
   await page.goBack();
 
   await press(page, "Lamp", "Remove device", "Remove from account");

@@ -1,3 +1,4 @@
+import { parseAddress } from "@/phone/open-link";
 import { toBase64 } from "./bytes";
 import {
   cameraEventsURL,
@@ -28,7 +29,7 @@ import { hasTokenExpired, refreshTokens } from "./token-refresh";
 
 const pictureAddress: Shape<string> = (value) => {
   const address = filledText(value);
-  return address && URL.canParse(address) ? locateCameraService(address) : undefined;
+  return address && parseAddress(address) ? locateCameraService(address) : undefined;
 };
 
 export type WireCameraEvent = NonNullable<ReturnType<typeof cameraEvent>>;

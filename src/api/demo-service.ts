@@ -1,4 +1,5 @@
 import sample from "virtual:sample-home";
+import { jsonResponse } from "@/phone/json-response";
 import * as rights from "./rights";
 
 /** The sample home's own services, on the phone itself. What a visitor changes holds until the demo is left. */
@@ -197,5 +198,5 @@ function answer(path: string, method: string, body: string): unknown {
 export async function answerDemo(url: string, { method = "GET", body }: RequestInit): Promise<Response> {
   const { pathname } = new URL(url, "https://demo.invalid");
   const result = answer(pathname, method, String(body ?? "{}"));
-  return result ? Response.json(result) : Response.json({ error: "Not in the demo" }, { status: 404 });
+  return result ? jsonResponse(result) : jsonResponse({ error: "Not in the demo" }, 404);
 }

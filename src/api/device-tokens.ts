@@ -1,3 +1,4 @@
+import { jsonResponse } from "@/phone/json-response";
 import { MORDELL_CLIENT_NAME, mediaType } from "./mordell";
 import { joinUrl } from "./platform";
 import { handleApi, impatientFetch, userAgent } from "./request";
@@ -17,7 +18,7 @@ const mordellRequest = handleApi<
 >(async ({ route, method = "POST", body = {} }) => {
   const { mordellEndpoint } = session().getPlatform();
   // A phone may register before anybody has signed in. No platform is to hear of that.
-  if (!mordellEndpoint || !getSessionToken()) return Response.json({});
+  if (!mordellEndpoint || !getSessionToken()) return jsonResponse({});
   return impatientFetch(joinUrl(mordellEndpoint, `ostrel/${route}`), {
     method,
     headers: {

@@ -11,8 +11,14 @@ export function keepAppOffline(): void {
 }
 
 /** Resolves once the app's files are on the phone, and never where they don't get there. */
-export const filesKept = async (): Promise<unknown> =>
-  navigator.serviceWorker?.ready ?? new Promise(() => {});
+export async function filesKept(): Promise<unknown> {
+  try {
+    if (navigator.serviceWorker) return await navigator.serviceWorker.ready;
+  } catch {
+    // The browser may keep nothing for the app.
+  }
+  return new Promise(() => {});
+}
 
 const ANSWER_PAUSE = 5000;
 

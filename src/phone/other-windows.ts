@@ -1,5 +1,14 @@
+/** A way to the app's other windows. Browsers that may keep nothing for the app have none, and some fail when asked. */
+export function openChannel(name: string): BroadcastChannel | undefined {
+  try {
+    return new BroadcastChannel(name);
+  } catch {
+    return undefined;
+  }
+}
+
 /** The same app in a browser tab and on the home screen shares its storage, but not its memory. */
-const channel = typeof BroadcastChannel === "undefined" ? undefined : new BroadcastChannel("corvel-storage");
+const channel = openChannel("corvel-storage");
 
 export const otherWindows = {
   /** Says that something in the table has changed. What it is stays on the disk. */

@@ -1,5 +1,6 @@
 import { v4 as createId } from "uuid";
 import { openPageEarly, parseAddress } from "./open-link";
+import { openChannel } from "./other-windows";
 
 // Signing in with the maker of a device, on the maker's own page. That leads back to `signed-in.html`, a small page beside
 // the app, which hands over what stands in its address.
@@ -18,7 +19,7 @@ export interface SignInAnswer {
  */
 export function createSignIns(onAnswer: (answer: SignInAnswer) => void) {
   const awaited = new Set<string>();
-  const channel = typeof BroadcastChannel === "undefined" ? undefined : new BroadcastChannel(CHANNEL);
+  const channel = openChannel(CHANNEL);
   const take = ({ data }: MessageEvent<unknown>) => {
     const answer = new URLSearchParams(String(data));
     if (!awaited.delete(answer.get("state") ?? "")) return;

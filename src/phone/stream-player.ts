@@ -23,6 +23,8 @@ export function playStream(video: HTMLVideoElement, address: string, options: St
   async function begin() {
     const { default: Hls } = await import("hls.js/light");
     if (!isWanted) return;
+    // The library would wait for ever. iPhones can play streams since iOS 17.1.
+    if (!Hls.isSupported()) throw new Error("This browser can't play streams");
     const player = new Hls({
       // The page's policy lets no code run that comes from elsewhere than a file of its own.
       enableWorker: false,

@@ -1,4 +1,5 @@
 import { showDialog } from "./dialogs";
+import { jsonResponse } from "./json-response";
 import { askLine, followLine, hasLine } from "./line";
 import { observedValue } from "./observed-value";
 import { inPhoneLanguage, phoneProfile } from "./profile";
@@ -92,7 +93,7 @@ export const phoneWifi = {
       status: number;
       body?: unknown;
     };
-    return Response.json(answer.body ?? null, { status: answer.status });
+    return jsonResponse(answer.body ?? null, answer.status);
   },
 
   /** The page of the phone's settings on which a person picks the network. */

@@ -141,6 +141,24 @@ it("does at once what is asked for when the phone keeps the code already", async
   expect(seen).toEqual(["other 1", "all 2", "late 2"]);
 });
 
+it("brings a feature also where the browser may keep nothing for the app", async () => {
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const serviceWorker = {
+    get ready() {
+      return Promise.reject(new DOMException("The operation is insecure", "SecurityError"));
+    },
+  };
+  vi.stubGlobal("navigator", { serviceWorker });
+  const { dispatch, startSession } = openStore([
+    { key: newKey(), answers: [act], load: async () => [listener("late")] },
+  ]);
+  startSession();
+  await vi.advanceTimersByTimeAsync(1000);
+  dispatch(act("1"));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(seen).toEqual(["all 1", "late 1"]);
+});
+
 it("tells the user when the code can't be had, and loads it with the next action", async () => {
   const load = vi.fn(async () => [listener("late")]);
   for (let attempt = 0; attempt < 3; attempt += 1) load.mockRejectedValueOnce(new Error("no network"));

@@ -4,7 +4,7 @@ import { clearAllStorage } from "./clear-all-storage";
 
 it("leaves no part of a recording whose download was cut off", async () => {
   const path = "footage/event/0.ts";
-  await documents.write(path, new Blob(["film"]));
+  await documents.write(path, Uint8Array.of(1, 2));
   await clearAllStorage({});
-  expect(await documents.readBlob(path)).toBeUndefined();
+  expect(await documents.readBytes(path)).toBeUndefined();
 });

@@ -66,6 +66,8 @@ interface BrowserValues {
   minHeight?: Length;
   maxHeight?: Length;
   left?: Length;
+  /** So much is covered by the camera of an iPhone on its side. */
+  paddingLeft?: "env(safe-area-inset-left)";
   fontSize?: `min(${string})`;
 }
 

@@ -15,7 +15,7 @@ import { CorvelBackHandler } from "@/components/screen/back-handler";
 import { shieldPresses } from "@/phone/press-shield";
 import { phoneProfile } from "@/phone/profile";
 import { windowSize } from "@/phone/window";
-import type { MovingProperty } from "@/theme/browser-styles";
+import { css, type MovingProperty } from "@/theme/browser-styles";
 import { theme } from "@/theme/theme";
 
 interface BackdropProps {
@@ -123,10 +123,11 @@ interface DrawerProps extends BackdropProps {
 /** Slides in from the left over the screen that holds it. */
 export function Drawer({ isVisible, onHide, width, children }: DrawerProps) {
   const { width: windowWidth } = useSyncExternalStore(windowSize.subscribe, windowSize.get);
+  const { insets } = useSyncExternalStore(phoneProfile.subscribe, phoneProfile.get);
   return (
     <>
       <Backdrop isVisible={isVisible} onHide={onHide} />
-      <DrawerContent isVisible={isVisible} width={width ?? windowWidth}>
+      <DrawerContent isVisible={isVisible} width={width === undefined ? windowWidth : width + insets.left}>
         {children}
       </DrawerContent>
     </>
@@ -161,6 +162,7 @@ const styles = StyleSheet.create({
     alignItems: "stretch",
     overflow: "hidden",
     backgroundColor: theme.colors.chalk,
+    ...css({ paddingLeft: "env(safe-area-inset-left)" }),
   },
   slides: moving("transform"),
 });

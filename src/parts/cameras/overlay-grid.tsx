@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
   centreRow: { flexGrow: 1, justifyContent: "center" },
   // A long text takes room of its neighbours before it breaks.
   cell: { flex: 1, alignItems: "center", pointerEvents: "box-none", ...css({ minWidth: "max-content" }) },
-  start: { alignItems: "flex-start" },
+  start: { alignItems: "flex-start", ...css({ paddingLeft: "env(safe-area-inset-left)" }) },
   end: { alignItems: "flex-end" },
   spinner: { flexGrow: 1, alignItems: "center", justifyContent: "center", pointerEvents: "none" },
 });

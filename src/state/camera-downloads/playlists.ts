@@ -61,7 +61,7 @@ export async function decryptTSRecord(
 }
 
 /** Packs the segments of a recording, in their order, as a file that any player opens. Nothing is encoded anew. */
-export async function packRecording(segments: readonly Blob[]): Promise<Blob> {
+export async function packRecording(segments: readonly Uint8Array<ArrayBuffer>[]): Promise<Blob> {
   const media = await import("mediabunny");
   const input = new media.Input({
     formats: [media.MPEG_TS],

@@ -1,4 +1,3 @@
-import { Blob } from "node:buffer";
 import { DateTime } from "luxon";
 import { beforeEach, expect, it, vi } from "vitest";
 import * as crashReports from "@/log/crash-reports";
@@ -26,8 +25,6 @@ let eventId: string;
 let missing: string;
 
 beforeEach(async () => {
-  // The phone's disk takes no others.
-  vi.stubGlobal("Blob", Blob);
   const home = new SimulatedHome();
   const cameras = new Cameras(home);
   const events = new CameraEvents(home, cameras);

@@ -53,11 +53,10 @@ export function* handleFootageDownload(jobs: Channel<SegmentJob>) {
     const { segment, index, iv, aes, basePath, ...event } = yield* take(jobs);
     const path = pathOf(basePath, index);
     const [response, error] = yield* call(fetchBase64, segment.uri);
-    const decrypt = async (answer: Response) =>
-      new Blob([await decryptTSRecord(await answer.text(), aes, iv)]);
+    const decrypt = async (answer: Response) => decryptTSRecord(await answer.text(), aes, iv);
     const part = yield* call(() => swapResultPromise(decrypt, error ? [null, error] : [response, null]));
     // A step of its own, which no longer begins once the user has signed out.
-    const keep = (data: Blob) => documents.write(path, data);
+    const keep = (data: Uint8Array<ArrayBuffer>) => documents.write(path, data);
     const [, failure] = yield* call(() => swapResultPromise(keep, part));
     if (failure === null) yield* put(actions.eventDownloadTSCompleted({ ...event, path, index }));
     else yield* put(actions.eventDownloadTSFailed({ ...event, path, index, error: failure as Error }));
@@ -136,7 +135,7 @@ function* nameFile({ id, eventId }: Event, start: DateTime) {
 
 async function joinSegments(basePath: string, count: number): Promise<Blob> {
   const parts = await Promise.all(
-    Array.from({ length: count }, (_, index) => documents.readBlob(pathOf(basePath, index))),
+    Array.from({ length: count }, (_, index) => documents.readBytes(pathOf(basePath, index))),
   );
   const segments = parts.filter((part) => part !== undefined);
   if (segments.length < count) throw new Error("A part of the recording is missing");
