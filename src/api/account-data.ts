@@ -23,6 +23,8 @@ export interface AccountHome {
   primary?: boolean;
   /** What the signed-in user is in this home: OWNER, PARTNER, FAMILY or GUEST. */
   type?: string;
+  /** Whether it is theirs. The service may tell only one of the two. */
+  owner?: boolean;
   address?: string;
   homePicture?: { url: string; etag: string };
   location?: { country: string; latitude: number; longitude: number; timeZone: string };
@@ -33,6 +35,7 @@ const home: Shape<AccountHome> = record(
   {
     primary: flag,
     type: text,
+    owner: flag,
     address: text,
     homePicture: record({ url: filledText, etag: withDefault(text, "") }),
     location: record({ country: text, latitude: decimal, longitude: decimal, timeZone: filledText }),

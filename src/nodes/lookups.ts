@@ -1,6 +1,6 @@
 import { hub } from "./classes";
-import { deviceManagementReaders, linksReaders } from "./readers";
-import type { Node } from "./types";
+import { deviceManagementReaders, isPresent, linksReaders } from "./readers";
+import type { DeviceItem, Node } from "./types";
 
 type Nodes = readonly Node[];
 
@@ -94,7 +94,23 @@ export const findParent = (node: Node, nodes: Nodes) => findById(getParentNodeId
 export const findChildren = nodeIndex((node) => [getParentNodeId(node)]);
 
 const findHubs = classIndex(hub.isProfile);
-export const findHub = (nodes: Nodes): Node | undefined => nodes[findHubs(nodes)[0] ?? -1];
+
+/** A hub that was replaced may still be listed. So it is one that is online, else the newest, which comes last. */
+const chooseHub = <Hub>(hubs: readonly Hub[], isOnline: (hub: Hub) => boolean | undefined) =>
+  hubs.findLast(isOnline) ?? hubs.at(-1);
+
+export const findHub = (nodes: Nodes): Node | undefined =>
+  chooseHub(
+    findHubs(nodes).flatMap((place) => nodes[place] ?? []),
+    ({ featureAttributes }) => isPresent(featureAttributes),
+  );
+
+/** The same hub among the devices, which have another order. */
+export const findHubDevice = (devices: readonly DeviceItem[]): DeviceItem | undefined =>
+  chooseHub(
+    devices.filter(({ type }) => type === hub.TYPE_NAME).sort((a, b) => (a.created ?? 0) - (b.created ?? 0)),
+    ({ props }) => props.online,
+  );
 
 /** Whether the hub serves the node: then the topic for the node's requests begins with the hub's id. */
 export const isOfHub = (hubId: string | undefined, { brokers }: Node) =>

@@ -83,3 +83,12 @@ it("signs in with the right code, also when the phone can't be made a trusted on
   expect([step.tokens?.token.reveal(), step.tokens?.refreshToken.reveal()]).toEqual([token, "refresh"]);
   expect(step.hasMadeTrusted).toBe(false);
 });
+
+it("names a question that the library doesn't know, in place of a session without tokens", async () => {
+  const challenges = ["CUSTOM_CHALLENGE", "EMAIL_OTP"];
+  vi.stubGlobal("fetch", async () =>
+    Response.json({ ChallengeName: challenges.shift(), ChallengeParameters: {}, Session: "1" }),
+  );
+  const step = await answerCode(await startEmailCodeSignIn("sara"), "123456");
+  expect([step.challengeName, step.tokens]).toEqual(["EMAIL_OTP", undefined]);
+});

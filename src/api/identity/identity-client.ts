@@ -135,12 +135,17 @@ function tokensOf(session: CognitoUserSession): SessionTokens {
 function nextStep(user: CognitoUser, run: (callbacks: IAuthenticationCallback) => void): Promise<SignInStep> {
   return new Promise((resolve, reject) => {
     const ask = (challengeName: string) => () => resolve({ user, challengeName });
+    // Of a question that it doesn't know, the library makes a session without tokens.
+    const isEmpty = (session: CognitoUserSession) => !session.getIdToken().getJwtToken();
+    const askUnknown = () => resolve({ user, challengeName: user.challengeName ?? "unknown" });
     run({
-      onSuccess: (session) => resolve({ user, tokens: tokensOf(session) }),
+      onSuccess: (session) =>
+        isEmpty(session) ? askUnknown() : resolve({ user, tokens: tokensOf(session) }),
       onFailure(error) {
         // The session is there, though the phone could not be made a trusted one.
         const session = user.getSignInUserSession();
         if (!session) return reject(error);
+        if (isEmpty(session)) return askUnknown();
         const tokens = tokensOf(session);
         storeSession(tokens);
         resolve({ user, tokens });
@@ -149,6 +154,7 @@ function nextStep(user: CognitoUser, run: (callbacks: IAuthenticationCallback) =
       mfaSetup: ask("MFA_SETUP"),
       mfaRequired: ask("SMS_MFA"),
       totpRequired: ask("SOFTWARE_TOKEN_MFA"),
+      selectMFAType: ask("SELECT_MFA_TYPE"),
       customChallenge: (challengeParameters: { error?: string }) =>
         resolve({ user, challengeName: "CUSTOM_CHALLENGE", challengeParameters }),
     });

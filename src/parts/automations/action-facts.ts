@@ -5,6 +5,7 @@ import type { EventDefinition } from "@/state/automations/form-types";
 import { initialiseFormFromAction } from "@/state/automations/forms";
 import { getActionsListOfProductId, getOrderedActionsList } from "@/state/automations/selectors";
 import { getHubHasCapability } from "@/state/devices/selectors";
+import { getHasHub } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { type EventIcons, summarise } from "./icons-summary";
@@ -33,8 +34,14 @@ export function getIcons({ events }: Action, region: string): EventIcons {
   return { ...icons, when: icons.when ?? "QUESTION" };
 }
 
+/** Why the home can do nothing by itself; nothing when it can, or as long as that isn't known. */
+export const getReasonForNoActions = (state: RootState): MessageDescriptor | undefined =>
+  getHasHub(state) === false ? messages.noHub : undefined;
+
 /** Why the editor can't show an automation; nothing when it can. */
 export function getReasonNotToOpen(state: RootState, actionId: string): MessageDescriptor | undefined {
+  const noActions = getReasonForNoActions(state);
+  if (noActions) return noActions;
   if (!getHubHasCapability(state, "ACTIONS_2")) return messages.hubTooOld;
   const template = initialiseFormFromAction(state, { actionId })?.template;
   return template?.id && template.version <= getTemplatesVersion(state) ? undefined : messages.appTooOld;

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from "react-redux";
 import type { Action } from "@/api/actions-service";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { TouchableArea } from "@/components/base-cell/touchable-area";
+import { Closable } from "@/components/permissions/closable";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { TrashItem } from "@/parts/schedule/trash-item";
@@ -15,7 +16,7 @@ import { getIconLocaleSuffix } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
 import { TextMedium3, TextRegular1 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
-import { getIcons, getReasonNotToOpen } from "./action-facts";
+import { getIcons, getReasonForNoActions, getReasonNotToOpen } from "./action-facts";
 import { ActionToggle } from "./action-toggle";
 import { IconsSummary } from "./icons-summary";
 import { messages } from "./messages";
@@ -52,11 +53,13 @@ export function MyAction({ action }: { action: Action }) {
           }
           onDelete={() => dispatch(attemptRemoveAction(id))}
         />
-        <ActionToggle
-          enabled={isEnabled}
-          toggleActionEnabled={() => dispatch(pressedBefore(toggleActionEnabled({ id })))}
-          a11yMessage={name}
-        />
+        <Closable reason={useStored(getReasonForNoActions)} name={name}>
+          <ActionToggle
+            enabled={isEnabled}
+            toggleActionEnabled={() => dispatch(pressedBefore(toggleActionEnabled({ id })))}
+            a11yMessage={name}
+          />
+        </Closable>
       </View>
     </View>
   );

@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import type { Action, ActionEvent } from "@/api/actions-service";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { getAlertItems } from "@/state/alerts/selectors";
 import { toggleActionEnded } from "@/state/automations/editor-actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { tell } from "@/state/nodes/test-items";
@@ -10,6 +11,7 @@ import { getIcons } from "./action-facts";
 import { MyActions } from "./action-list";
 import { ActionToggle } from "./action-toggle";
 import { productMessages } from "./messages";
+import { ProductActions } from "./product-action-tab";
 
 const event = (group: ActionEvent["group"], type: string, id = ""): ActionEvent => ({ id, group, type });
 const hall: Action = {
@@ -99,6 +101,20 @@ it.each([
   expect(row()).toBeNull();
   expect(screen.getByRole("switch", { name: "Hall light" })).toBeTruthy();
   expect(screen.getByRole("button", { name: "Remove Hall light" })).toBeTruthy();
+});
+
+it("says that actions need a hub, in place of a switch or a button that can't work", () => {
+  const showModal = vi.spyOn(corvelNavigate, "showModal").mockResolvedValue();
+  const camera = { ...hub(), id: "view", type: "corvelcamera" };
+  const store = open(<ProductActions productId="lamp" kind="light" />, [hall], camera);
+  const told = () => getAlertItems(store.getState()).map(({ text }) => text?.id);
+  expect(screen.getByRole("switch", { hidden: true }).closest("[inert]")).not.toBeNull();
+  fireEvent.click(screen.getByRole("button", { name: "Hall light" }));
+  expect(told()).toEqual(["my-actions.no-hub"]);
+  act(() => void store.dispatch(receiveNodesSuccess({ homeId: "home", actions: [] })));
+  expect(screen.queryByText(/^Tap \+/)).toBeNull();
+  fireEvent.click(screen.getByRole("button", { name: "Add an action" }));
+  expect(showModal).not.toHaveBeenCalled();
 });
 
 it("lists what does something with a product, or says what could be done", () => {

@@ -9,7 +9,7 @@ import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium4Center, TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { getListedActions } from "./action-facts";
+import { getListedActions, getReasonForNoActions } from "./action-facts";
 import { MyAction } from "./action-list-item";
 import { messages } from "./messages";
 
@@ -26,7 +26,9 @@ const Empty = ({ text }: { text?: MessageDescriptor }) => (
       {messages.noActionsTitle}
     </TextMedium4Center>
     {text && <TextRegular3Center>{text}</TextRegular3Center>}
-    <TextRegular3Center>{messages.noActionsDescriptionBottom}</TextRegular3Center>
+    <TextRegular3Center>
+      {useStored(getReasonForNoActions) ?? messages.noActionsDescriptionBottom}
+    </TextRegular3Center>
   </View>
 );
 

@@ -6,6 +6,7 @@ export default {
   "my-actions.remove-title": "Rimuovere “{name}”?",
   "my-actions.remove-text": "La tua casa non la eseguirà più da sola.",
   "my-actions.remove-quick-action-text": "Sparisce anche dalla tua dashboard.",
+  "my-actions.no-hub": "Per le azioni serve un hub, che la tua casa non ha ancora.",
   "my-actions.hub-too-old":
     "Il tuo hub non permette di modificare questa azione. Puoi attivarla, disattivarla o rimuoverla.",
   "my-actions.app-too-old":

@@ -21,6 +21,10 @@ export const messages = defineMessages({
     id: "my-actions.remove-quick-action-text",
     defaultMessage: "It goes from your dashboard, too.",
   },
+  noHub: {
+    id: "my-actions.no-hub",
+    defaultMessage: "Actions need a hub, which your home doesn't have yet.",
+  },
   hubTooOld: {
     id: "my-actions.hub-too-old",
     defaultMessage:

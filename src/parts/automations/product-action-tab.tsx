@@ -7,6 +7,7 @@ import { actionDescriptionMessages as names } from "@/state/automations/descript
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
+import { getReasonForNoActions } from "./action-facts";
 import { ButtonPlace, MyActions } from "./action-list";
 import { filtersType } from "./filters";
 import { messages, productMessages as texts } from "./messages";
@@ -31,6 +32,7 @@ export function ProductActionTab({ productId, noActionsProductText, onPress }: P
             a11yMessage={messages.voiceoverDiscoverActionsButton}
             a11yHint={a11yMessages.a11yBuildAction}
             onPress={onPress}
+            closedReason={useStored(getReasonForNoActions)}
           />
         </ButtonPlace>
       </View>

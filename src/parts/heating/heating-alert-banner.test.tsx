@@ -7,7 +7,7 @@ import { moveClock, resetClock } from "@/phone/clock";
 import { fetchRemindersSuccess } from "@/state/heating-alerts/actions";
 import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
 import { getFailingZoneId } from "@/state/heating-alerts/selectors";
-import { receivePermissions } from "@/state/permissions/actions";
+import { becomeGuest } from "@/state/nodes/test-store";
 import { modifyProductState } from "@/state/products/actions";
 import { formatMessage } from "@/texts/format-message";
 import { getAlertText, HeatingAlertMultizone } from "./heating-alert-banner";
@@ -78,7 +78,7 @@ it("opens its sheet for the zone of a notification, and not for the next that fa
 
 it("offers a guest nothing that the home would refuse, and says why", () => {
   const store = renderInHome(<HeatingAlertMultizone id="a" shouldOpenHFASheet />, [zone("a", "FAILURE")]);
-  act(() => void store.dispatch(receivePermissions({ Version: 1, Permissions: [] })));
+  act(() => becomeGuest(store));
   expect(screen.queryByText(/not change them/)).not.toBeNull();
   for (const name of ["Go to troubleshooting", "Remind me later", "Ignore"])
     expect(screen.queryByText(name)).toBeNull();

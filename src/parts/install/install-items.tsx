@@ -4,7 +4,7 @@ import { HOME_INSTALL_DEVICES } from "@/api/rights";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { screenIds } from "@/navigation/screen-ids";
 import { trackAction } from "@/state/analytics/actions";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -29,7 +29,7 @@ interface InstallItemsProps {
 export function InstallItems({ options, empty }: InstallItemsProps) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
-  const permission = useStored(getHomePermissionKey, HOME_INSTALL_DEVICES);
+  const permission = useStored(getGuestPermissionKey, HOME_INSTALL_DEVICES);
   const shown = useStored((state) => options.map((option) => isOffered(state, option)));
   const open = (option: InstallOption) => {
     const event = trackInstallDeviceMap[option.screen];

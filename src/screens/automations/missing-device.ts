@@ -2,6 +2,7 @@ import { actionTypes } from "@/nodes/automations/kinds";
 import { TAVIK1 } from "@/nodes/hub/hub";
 import { typeNames } from "@/nodes/profile";
 import { bulbTypes } from "@/nodes/vocabulary";
+import { getReasonForNoActions } from "@/parts/automations/action-facts";
 import { getHubModel } from "@/state/devices/selectors";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -133,6 +134,8 @@ export interface Requirement extends Redirect {
 
 /** The first thing that a template needs and the home lacks. */
 export function getRequirement(state: RootState, item: TemplateEntry): Requirement | undefined {
+  const noActions = getReasonForNoActions(state);
+  if (noActions) return { text: noActions, shop: SHOP, deviceType: typeNames.HUB };
   const home = getHomeDeviceSummary(state);
   const hub = { isTavik1: getHubModel(state) === TAVIK1, incompatible: item.incompatible };
   const missing = [...item.when, ...item.while, ...item.then].find((event) => {

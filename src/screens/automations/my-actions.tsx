@@ -9,7 +9,7 @@ import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getListedActions } from "@/parts/automations/action-facts";
+import { getListedActions, getReasonForNoActions } from "@/parts/automations/action-facts";
 import { MyActions as ActionList, ButtonPlace } from "@/parts/automations/action-list";
 import { everything } from "@/parts/automations/filters";
 import { resetActionSaveStatus } from "@/state/automations/editor-actions";
@@ -45,6 +45,7 @@ export const MyActions = () => (
           a11yMessage={messages.voiceoverDiscoverActionsButton}
           a11yHint={a11yMessages.a11yAddActions}
           onPress={discover}
+          closedReason={useStored(getReasonForNoActions)}
         />
       </ButtonPlace>
     </Container>

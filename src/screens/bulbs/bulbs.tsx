@@ -3,6 +3,7 @@ import { ActionsTab } from "@/parts/automations/actions-tab";
 import { ControlPage } from "@/parts/heating/control-page";
 import { ScheduleTitle } from "@/parts/heating/schedule-title";
 import { messages as control } from "@/parts/product-control/messages";
+import { messages as schedule } from "@/parts/schedule/messages";
 import { ScheduleTab } from "@/parts/schedule/schedule-tab";
 import { ProductOffline } from "@/parts/support/device-offline";
 import { getGroupOrProductIsOnline } from "@/state/groups/selectors";
@@ -25,7 +26,7 @@ interface BulbsProps {
 
 /** The page of a light or of a group of lights. */
 export function Bulbs({ id }: BulbsProps) {
-  const bulbName = useStored(getNameForProduct, { id }) ?? "";
+  const bulbName = useStored(getNameForProduct, { id }) || schedule.light;
   const isSiren = useStored(getIsSirenLight, { id });
   const hasOwnSchedule = useStored(getHasOwnSchedule, { id });
   const isMimicking = useStored(getIsProductInMimicMode, { id });

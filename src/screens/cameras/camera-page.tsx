@@ -26,7 +26,7 @@ import { setFullScreen } from "@/state/camera-live/actions";
 import { getIsFullscreen } from "@/state/camera-live/selectors";
 import { getAllCameraProducts } from "@/state/cameras/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsDeviceInSecurity, getIsUserInSecurityMode } from "@/state/security/selectors";
@@ -112,7 +112,7 @@ function Page(opened: CameraPageProps) {
   const isInSecurityMode = useSelector(getIsUserInSecurityMode);
   const cameraIds = useStored(getCameraIds, id);
   const name = useStored(getNameForProduct, { id }) || cameraMessages.title;
-  const settingsPermissionKey = useStored(getHomePermissionKey, CAMERA_SETTINGS);
+  const settingsPermissionKey = useStored(getGuestPermissionKey, CAMERA_SETTINGS);
   const isSideways = useIsSideways();
   const { layout, box } = useBox();
   const { layout: room, box: roomBox } = useBox();

@@ -12,8 +12,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { DEFAULT_POLLING_INTERVAL } from "@/state/dashboard/node-filters";
 import { getProductNodeCards } from "@/state/dashboard-evolution/selectors";
 import { changeNodes } from "@/state/nodes/nodes-api";
-import { openTestHome, type TestStore } from "@/state/nodes/test-store";
-import { receivePermissions } from "@/state/permissions/actions";
+import { becomeGuest, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { largeHome } from "../../../simulator/large-home";
 import { DeviceCard } from "./device-card";
 
@@ -184,7 +183,7 @@ test("cards read their devices again only while they can be seen", async () => {
 });
 
 test("closes the heating's buttons for a guest, who hears why", async () => {
-  act(() => void store.dispatch(receivePermissions({ Version: 1, Permissions: [] })));
+  act(() => becomeGuest(store));
   press("downstairs-heating", "Heating");
   const [alert] = getAlertItems(store.getState());
   expect(alert?.text?.defaultMessage).toContain("but not change them");

@@ -22,7 +22,7 @@ import { groupsMessages as messages } from "@/parts/groups/messages";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { getTRVGroupBetaEnabled } from "@/state/feature-flags/selectors";
 import { getGroupItems } from "@/state/groups/selectors";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { TextMedium4, TextMedium5, TextRegular3Center } from "@/theme/text";
@@ -68,7 +68,7 @@ const GroupEmpty = () => (
 export function Groups() {
   const groups = useStored(getGroupItems);
   const isBeta = useStored(getTRVGroupBetaEnabled);
-  const permission = useStored(getHomePermissionKey, HOME_GROUPING_CONFIG);
+  const permission = useStored(getGuestPermissionKey, HOME_GROUPING_CONFIG);
   const { isVisible, open, close } = useModalVisible(false);
   const choose = (isTrv: boolean) => () => {
     openGroup({ isTrv });

@@ -14,8 +14,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import { getHeatingZones } from "@/state/heating-control/selectors";
 import { nodesChanged } from "@/state/nodes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
-import { openTestHome, type TestStore } from "@/state/nodes/test-store";
-import { receivePermissions } from "@/state/permissions/actions";
+import { becomeGuest, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { redrawInformationWidgets } from "@/state/widgets/actions";
 import { HolidayMode } from "./holiday-mode";
 
@@ -103,7 +102,7 @@ test.each([
   [NO_HOLIDAY, "Set Holiday mode"],
   [HOLIDAY, "Holiday mode"],
 ])("a guest is told why they can't change the holiday", async (values, name) => {
-  store.dispatch(receivePermissions({ Version: 1, Permissions: [] }));
+  becomeGuest(store);
   report(RECEIVER, values);
   draw();
   fireEvent.click((await screen.findAllByRole("button", { name })).at(-1) as HTMLElement);

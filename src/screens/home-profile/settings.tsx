@@ -16,7 +16,7 @@ import {
   getHomeProfileData,
   getIsHomeProfileRead,
 } from "@/state/home-profile/selectors";
-import { getHomePermissionKey, hasPermission, hasPermissionsDocument } from "@/state/permissions/selectors";
+import { getGuestPermissionKey, getIsOpen } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { TextMedium5, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -24,9 +24,8 @@ import { messages } from "./messages";
 import { PageWrapper } from "./page-wrapper";
 import { getHeldChoice, questions } from "./questions";
 
-/** As long as the rights aren't known, the service decides. */
 const getMayChange = (state: RootState) =>
-  !hasPermissionsDocument(state) || hasPermission(state, getHomePermissionKey(state, HOME_HOME_MANAGEMENT));
+  getIsOpen(state, getGuestPermissionKey(state, HOME_HOME_MANAGEMENT));
 
 function Answer({ pageType }: { pageType: HomeProfilePageType }) {
   const { title, icon, field, translate } = questions[pageType];

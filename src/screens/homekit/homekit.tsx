@@ -17,7 +17,7 @@ import {
   getIsFactoryProvisioned,
   getIsLoading,
 } from "@/state/homekit/selectors";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { generic } from "@/texts/feedback";
@@ -46,7 +46,7 @@ export function HomeKit() {
   const isPaired = useSelector(getHomeKitIsPaired);
   const hasNoCode = useSelector(getIsFactoryProvisioned);
   const helpUrl = useSelector(getHomekitUrl);
-  const permission = useStored(getHomePermissionKey, HOME_INSTALL_DEVICES);
+  const permission = useStored(getGuestPermissionKey, HOME_INSTALL_DEVICES);
 
   const link = () => void dispatch(enableHomeKit(() => void goToHomes(dispatch, getState())));
   const [note, button] = isPaired

@@ -15,7 +15,7 @@ import { openLink } from "@/phone/open-link";
 import { unlink } from "@/state/homekit/actions";
 import { messages as promptMessages } from "@/state/homekit/messages";
 import { getHomeKitIsPaired, getHomekitUrl } from "@/state/homekit/selectors";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { messages } from "./messages";
@@ -27,7 +27,7 @@ export function HomeKitUnlink() {
   const dispatch = useDispatch();
   const isPaired = useSelector(getHomeKitIsPaired);
   const helpUrl = useSelector(getHomekitUrl);
-  const permission = useStored(getHomePermissionKey, HOME_INSTALL_DEVICES);
+  const permission = useStored(getGuestPermissionKey, HOME_INSTALL_DEVICES);
   const sheet = useModalVisible(false);
 
   useEffect(() => {

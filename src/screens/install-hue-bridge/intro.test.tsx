@@ -2,8 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react";
 import { Provider } from "react-redux";
 import { expect, it, vi } from "vitest";
 import * as dialogs from "@/phone/dialogs";
-import { openTestHome } from "@/state/nodes/test-store";
-import { receivePermissions } from "@/state/permissions/actions";
+import { becomeGuest, openTestHome } from "@/state/nodes/test-store";
 import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { BridgeIntro } from "./intro";
@@ -12,7 +11,7 @@ async function open(values: Record<string, unknown>, isGuest = false) {
   const home = new SimulatedHome();
   home.graph.report("hue-bridge", toReport(values));
   const store = await openTestHome(home.graph.all("elm-road"));
-  if (isGuest) store.dispatch(receivePermissions({ Version: 1, Permissions: [] }));
+  if (isGuest) becomeGuest(store);
   render(
     <Provider store={store}>
       <BridgeIntro />

@@ -9,16 +9,11 @@ import { leaveHueBridge } from "@/state/install-hue-bridge/actions";
 import { installHueBridge } from "@/state/install-hue-bridge/journey";
 import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
 import { useDeleteNodes } from "@/state/nodes/use-commit-updates";
-import { getHomePermissionKey, hasPermission, hasPermissionsDocument } from "@/state/permissions/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { getGuestPermissionKey, getIsOpen } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatMessage } from "@/texts/format-message";
 import { introMessages as messages } from "./messages";
 import { picture } from "./picture";
-
-/** A link can bring guests here, too. */
-const getMayInstall = (state: RootState) =>
-  !hasPermissionsDocument(state) || hasPermission(state, getHomePermissionKey(state, HOME_INSTALL_DEVICES));
 
 const UNLINK = 1;
 
@@ -27,8 +22,9 @@ export function BridgeIntro() {
   const send = useSend(installHueBridge);
   const id = useStored(getHueBridgeId);
   const isHalfInstalled = useStored(getHasSemiInstalledHueBridge);
-  const permission = useStored(getHomePermissionKey, HOME_INSTALL_DEVICES);
-  const mayInstall = useStored(getMayInstall);
+  // A link can bring guests here, too.
+  const permission = useStored(getGuestPermissionKey, HOME_INSTALL_DEVICES);
+  const mayInstall = useStored(getIsOpen, permission);
   const { deleteNodes, isLoading } = useDeleteNodes(id ? [id] : []);
 
   // Later on, a half-installed bridge is the one that this journey is about to link.

@@ -8,7 +8,7 @@ import PermissionsAwareFeature from "@/components/permissions/permissions-aware-
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import { getAreExistingPINsKnown, getFailedReads, getUserPins } from "@/state/security/people-selectors";
 import { useStored } from "@/state/use-stored";
 import { getUserId } from "@/state/user/selectors";
@@ -23,7 +23,7 @@ export function MyKeypadPIN() {
   const PIN = useSelector(getUserPins)[0]?.pin;
   const isKnown = useSelector(getAreExistingPINsKnown);
   const hasFailed = useStored(getFailedReads, "pins") > 0;
-  const permission = useStored(getHomePermissionKey, HOME_MANAGE_USER_PIN);
+  const permission = useStored(getGuestPermissionKey, HOME_MANAGE_USER_PIN);
   const [isVisible, setIsVisible] = useState(false);
   const line = useRef<Text>(null);
   const read = useReadPeople();

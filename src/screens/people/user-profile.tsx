@@ -15,7 +15,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { useEndOf } from "@/parts/people/use-end-of";
-import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
+import { getGuestPermissionKey, getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
 import { SecurityUserTypes } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
 import {
@@ -45,9 +45,9 @@ import { WhenRead } from "./when-read";
 
 /** With which PIN the person disarms the alarm, and when. */
 function SecurityAccess({ person: { id: userId, isUser, userType } }: { person: SecurityPerson }) {
-  const permission = useStored(getHomePermissionKey, HOME_MANAGE_USER_PIN);
+  const permission = useStored(getGuestPermissionKey, HOME_MANAGE_USER_PIN);
   // Without the right, the service tells users only of their own PIN.
-  const isTold = useStored(hasPermission, permission) || isUser;
+  const isTold = useStored(hasPermission, useStored(getHomePermissionKey, HOME_MANAGE_USER_PIN)) || isUser;
   const isPINKnown = useSelector(getAreExistingPINsKnown) && isTold;
   const hasPIN = useSelector(getExistingPINs).some((pin) => pin.userId === userId);
   const isTimed = useStored(getPINSchedule, { userId })?.useSchedule ?? false;
@@ -78,8 +78,8 @@ function SecurityAccess({ person: { id: userId, isUser, userType } }: { person: 
 function Member({ person }: { person: SecurityPerson }) {
   const { id, isUser, userType } = person;
   const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
-  const management = useStored(getHomePermissionKey, HOME_USER_MANAGEMENT);
-  const removal = useStored(getHomePermissionKey, HOME_REMOVE_ACCESS);
+  const management = useStored(getGuestPermissionKey, HOME_USER_MANAGEMENT);
+  const removal = useStored(getGuestPermissionKey, HOME_REMOVE_ACCESS);
   const isOwner = userType === SecurityUserTypes.OWNER;
   // It may be about to remove them and to add them again.
   const isChanging = useStored(getIsUnderWay, "changeUserType");

@@ -11,7 +11,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import { targets } from "@/state/guide/guides";
-import { getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
+import { getGuestPermissionKey, getIsHeld } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
@@ -22,7 +22,7 @@ interface Entry {
   screen: PlainScreen;
   icon: IconType;
   title: MessageDescriptor;
-  /** Who lacks this right doesn't see the entry. */
+  /** Guests without this right don't see the entry. */
   permission?: string;
 }
 
@@ -49,7 +49,7 @@ const entries: readonly Entry[] = [
 
 function EntryRow({ screen, icon, title, permission }: Entry) {
   const isAllowed = useStored(
-    (state) => !permission || hasPermission(state, getHomePermissionKey(state, permission)),
+    (state) => !permission || getIsHeld(state, getGuestPermissionKey(state, permission)),
   );
   if (!isAllowed) return null;
   return (

@@ -15,7 +15,7 @@ import {
 import { getIsCurrentHomePrimary, getIsUserTypeOwner } from "@/state/homes/selectors";
 import { getActiveInAppOffer } from "@/state/offers/selectors";
 import {
-  getHomePermissionKey,
+  getGuestPermissionKey,
   getUserPermissionKey,
   hasPermission,
   hasPermissionsDocument,
@@ -77,7 +77,7 @@ const getHidesPeople = (state: RootState) =>
   hasPermissionsDocument(state) && !hasPermission(state, getUserPermissionKey(state, MULTI_FACTOR_AUTH));
 
 /** The right to change the current home itself. */
-export const getHomeManagementKey = (state: RootState) => getHomePermissionKey(state, HOME_HOME_MANAGEMENT);
+export const getHomeManagementKey = (state: RootState) => getGuestPermissionKey(state, HOME_HOME_MANAGEMENT);
 
 const textAt = (state: RootState, key: string) => {
   const value = getConfig(state, key);

@@ -13,7 +13,6 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import { tell } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
 import { receivePermissions } from "@/state/permissions/actions";
-import { getMissingRight } from "@/state/permissions/closed-reason";
 import { onCellShortPress } from "./actions";
 import { onCellPressSaga } from "./cell-press-workflow";
 import { openStore, product, settle } from "./test-store";
@@ -73,13 +72,17 @@ it("runs a quick action once, also when it is pressed again meanwhile", async ()
   expect([runs.length, opened()]).toEqual([1, []]);
 });
 
-it("runs no quick action for a user who may change nothing, but says so", async () => {
-  const { dispatch, getState } = await press("gone", {});
+it.each<{ type: Home["type"]; isRun: boolean; told: string[] }>([
+  { type: "GUEST", isRun: false, told: ["closed-control.no-right"] },
+  { type: "OWNER", isRun: true, told: [] },
+])("without any rights, a quick action is closed to guests only: $type", async ({ type, isRun, told }) => {
+  const { dispatch, getState } = await press("gone", { type });
   dispatch(receivePermissions({ Version: 1, Permissions: [] }));
   dispatch(onCellShortPress({ customisationId: "q", deviceType: "" }));
   await settle();
-  expect(quickActionStatus(getState(), { actionId: "q" }).displayState).not.toBe(triggerStates.TRIGGERED);
-  expect(getAlertItems(getState())).toMatchObject([{ text: getMissingRight(getState()) }]);
+  const { displayState } = quickActionStatus(getState(), { actionId: "q" });
+  expect(displayState === triggerStates.TRIGGERED).toBe(isRun);
+  expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(told);
 });
 
 /** A home whose devices report by themselves. */

@@ -1,12 +1,16 @@
 import { expect, it } from "vitest";
-import type { DeviceItem, ProductItem } from "@/nodes/types";
+import { withAttributes } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
+import type { DeviceItem, Node, ProductItem } from "@/nodes/types";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
+import { getHubNode } from "@/state/hub/node-selectors";
 import { getHasHub } from "@/state/hub/selectors";
 import { homeTells } from "@/state/nodes/test-items";
+import { openTestHome } from "@/state/nodes/test-store";
 import { getProductItems } from "@/state/products/selectors";
 import { rootReducer } from "@/state/root-reducer";
 import { getDeviceSignalStrengthBarCount, transformNumber } from "./field-selectors";
-import { getDeviceItems } from "./selectors";
+import { getDeviceItems, getHubId } from "./selectors";
 import { isHubHeatingOfflineTroubleShootingEnabled } from "./troubleshooting";
 
 const item = (id: string, type: string, rest: Partial<DeviceItem> = {}): DeviceItem => ({
@@ -31,6 +35,24 @@ it("keeps the devices to the home that they are in", () => {
   expect(getDeviceItems(rootReducer(state, late)).map(({ id }) => id)).toEqual(["hub"]);
   const moved = rootReducer(state, goTo("cottage"));
   expect([getDeviceItems(moved), getHasHub(moved)]).toEqual([[], undefined]);
+});
+
+it.each([
+  ["PRESENT", "ABSENT", "hub"],
+  ["ABSENT", "PRESENT", "old-hub"],
+  ["ABSENT", "ABSENT", "hub"],
+])("with a hub that is %s, and an old one that is %s, all go by the %s", async (presence, ofOld, id) => {
+  const [hubNode, ...others] = testHome() as [Node, ...Node[]];
+  const as = (name: string, value: string, createdOn: number): Node => ({
+    ...withAttributes(
+      hubNode,
+      reported({ "device_management_v1.deviceName": name, "physical_device_v1.presence": value }),
+    ),
+    createdOn,
+  });
+  const old = { ...as("A hub", ofOld, 1), id: "old-hub" };
+  const { getState } = await openTestHome([as("The hub", presence, 2), old, ...others]);
+  expect([getHubId(getState()), getHubNode(getState())?.id]).toEqual([id, id]);
 });
 
 it("orders devices by their place in the home, and products by the language of the phone", () => {

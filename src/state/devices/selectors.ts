@@ -1,5 +1,6 @@
 import { createSelector } from "@reduxjs/toolkit";
-import { type Capability, typeNames } from "@/nodes/profile";
+import { findHubDevice } from "@/nodes/lookups";
+import type { Capability } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { layOver } from "@/state/item-changes/changes";
 import { createSorter } from "@/state/item-order";
@@ -54,7 +55,7 @@ export const getDeviceRestartingStatus = ({ devices }: RootState, { id }: ById) 
 
 // The hub.
 
-export const getHub = createDeviceByTypeSelector(typeNames.HUB);
+export const getHub = createSelector([getDeviceItems], findHubDevice);
 
 export const NO_CAPABILITIES: readonly string[] = [];
 

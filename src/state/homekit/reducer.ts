@@ -1,6 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
-import { typeNames } from "@/nodes/profile";
-import type { DeviceItem } from "@/nodes/types";
+import { findHubDevice } from "@/nodes/lookups";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import * as actions from "./actions";
 
@@ -12,8 +11,6 @@ export const initialState = {
   /** The user has unlinked the hub in this run. */
   wasUnpaired: false,
 };
-
-const isHub = ({ type }: DeviceItem) => type === typeNames.HUB;
 
 export const homekit = createReducer(initialState, (builder) => {
   builder
@@ -28,7 +25,7 @@ export const homekit = createReducer(initialState, (builder) => {
     .addCase(actions.setLoading, (state, { payload }) => ({ ...state, isLoading: Boolean(payload) }))
     .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {
       if (!state.wasPaired && !state.wasUnpaired) return;
-      const isPaired = payload.devices?.find(isHub)?.props.homeKit?.paired;
+      const isPaired = findHubDevice(payload.devices ?? [])?.props.homeKit?.paired;
       if (isPaired !== state.wasPaired) return;
       // From now on the hub tells: it can be removed in the phone's Home app, too.
       state.wasPaired = false;

@@ -95,7 +95,7 @@ it("tells that a home couldn't be added, and stays in the one that there is", as
 it("goes on to another home once the account has this one no more, whatever the answer says", async () => {
   const { platform, ...store } = createTestStore();
   const homes = [
-    { id: "home", name: "Elm Road" },
+    { id: "home", name: "Elm Road", type: "FAMILY" },
     { id: "hut", name: "Beach hut" },
   ];
   store.dispatch(receiveNodesSuccess({ homes: { homes: [...homes] } }));

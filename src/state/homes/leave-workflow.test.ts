@@ -15,6 +15,9 @@ const HOMES = [
   { id: "hut", name: "Beach hut", type: "OWNER" },
   { id: "home", name: "Elm Road", type: "OWNER" },
 ];
+const STAYS = { left: 0, told: ["homes.not-empty"] };
+/** The same homes, of which the service doesn't name the user's role. */
+const ownedBy = (given: { owner?: boolean }) => HOMES.map(({ id, name }) => ({ id, name, ...given }));
 
 it.each([
   { what: "an empty home", left: 1, told: [] },
@@ -26,6 +29,9 @@ it.each([
   },
   { what: "a home that somebody else has come into", others: ["ben"], left: 0, told: ["homes.not-empty"] },
   { what: "their only home", homes: HOMES.slice(0, 1), left: 0, told: ["homes.not-empty"] },
+  { what: "a full home, told by another word", nodes: testHome(), homes: ownedBy({ owner: true }), ...STAYS },
+  { what: "a full home that may be theirs", nodes: testHome(), homes: ownedBy({}), ...STAYS },
+  { what: "somebody else's home", nodes: testHome(), homes: ownedBy({ owner: false }), left: 1, told: [] },
   {
     what: "a home that nobody can read now",
     status: 403,

@@ -1,9 +1,12 @@
 import { getDeviceItems } from "@/state/devices/selectors";
 import { getIsRefreshed } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
-import { getHomeItems, getIsUserTypeOwner } from "./selectors";
+import { getHomeItems, getIsPlainMember } from "./selectors";
 
-/** Owners stay with their homes, but for one that nothing was put into yet: it may have been made twice, or by mistake. */
+/**
+ * Owners stay with their homes, but for one that nothing was put into yet: it may have been made twice, or by mistake. So does
+ * whoever may be the owner.
+ */
 export const getMayLeave = (state: RootState) =>
-  !getIsUserTypeOwner(state) ||
+  getIsPlainMember(state) ||
   (getHomeItems(state).length > 1 && getIsRefreshed(state) && getDeviceItems(state).length === 0);

@@ -23,8 +23,15 @@ export const getIsUploadingPicture = (state: RootState) => state.homes.isUploadi
 /** What the signed-in user is in the current home. */
 const isUser =
   (...types: string[]) =>
-  (state: RootState) =>
-    types.includes(getCurrentHome(state)?.type ?? "");
+  (state: RootState) => {
+    const { owner, type = "" } = getCurrentHome(state) ?? {};
+    return types.includes(owner ? "OWNER" : type.toUpperCase());
+  };
 export const getIsUserTypeOwner = isUser("OWNER");
 export const getIsUserTypeOwnerOrPartner = isUser("OWNER", "PARTNER");
 export const getIsUserTypeFamily = isUser("FAMILY");
+export const getIsUserTypeGuest = isUser("GUEST");
+const isNamedMember = isUser("PARTNER", "FAMILY", "GUEST");
+/** Whether it is known that the current home is somebody else's. */
+export const getIsPlainMember = (state: RootState) =>
+  isNamedMember(state) || (getCurrentHome(state)?.owner === false && !getIsUserTypeOwner(state));

@@ -1,8 +1,8 @@
 import { createSelector } from "@reduxjs/toolkit";
 import isEqual from "lodash/isEqual";
 import { DateTime } from "luxon";
-import { hub } from "@/nodes/classes";
 import { hubFields } from "@/nodes/hub/hub";
+import { findHub } from "@/nodes/lookups";
 import type { Node } from "@/nodes/types";
 import { selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import { getCurrentTimeWithTimezone } from "./selectors";
@@ -30,7 +30,7 @@ export const getDaylight = ofHome(hubFields.daylight);
 export const getMimicMode = ofHome(hubFields.mimicMode);
 export const getPmz = ofHome(hubFields.pmz);
 
-export const getHubNode = createSelector([selectAllNodes], (nodes) => nodes.find(hub.isProfile));
+export const getHubNode = createSelector([selectAllNodes], findHub);
 
 export const getTime = createSelector([getHubNode], (node) => node && hubFields.time(node));
 

@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
-import { typeNames } from "@/nodes/profile";
+import { findHubDevice } from "@/nodes/lookups";
 import { claimHubSuccess } from "@/state/install-hub/actions";
 import { claimHubSuccess as securityClaimHubSuccess } from "@/state/install-hub/security-actions";
 import { setIsOnline } from "@/state/network/actions";
@@ -73,7 +73,7 @@ export const hub = createReducer(initialState, (builder) => {
     })
     .addMatcher(isAnyOf(actions.receiveNodesData, actions.receiveNodesSuccess), (state, { payload }) => {
       if (!payload.devices) return;
-      const device = payload.devices.find(({ type }) => type === typeNames.HUB);
+      const device = findHubDevice(payload.devices);
       state.hasHub = device !== undefined;
       if (device) state.pmzStatus = device.props.pmz;
     });

@@ -25,7 +25,7 @@ function storeOf({ mayHavePin = true, pins = 0 }) {
   const existingPINs = Array.from({ length: pins }, () => ({ userId: "me", pin: "", name: "" }));
   return [
     receiveNodesSuccess({
-      homes: { homes: [{ id: "home", name: "" }] },
+      homes: { homes: [{ id: "home", name: "", type: mayHavePin ? "OWNER" : "GUEST" }] },
       userData: { user: { id: "me" } } as never,
     }),
     receivePermissions({ Version: 1, Permissions: mayHavePin ? [right] : [] }),
@@ -229,7 +229,7 @@ it.each<[string, object, boolean, Word[], string[]]>([
     ["SKIP", "NEXT"],
     ["FITTING_INTRO", "PIN_INTRO", "PIN_ALREADY_EXISTS"],
   ],
-  ["a user without the right", { mayHavePin: false }, false, ["SKIP"], ["FITTING_INTRO", "DONE"]],
+  ["a guest without the right", { mayHavePin: false }, false, ["SKIP"], ["FITTING_INTRO", "DONE"]],
   ["a keypad that was there", {}, true, ["NEXT", "NEXT"], ["PIN_INTRO", "ENTER_PIN", "DONE"]],
   ["the same, for a user with a PIN", { pins: 1 }, true, ["BACK"], ["PIN_ALREADY_EXISTS", "SELECT_LOCATION"]],
 ])("leads %s through its PIN", (_, user, existingDevice, words, pages) => {

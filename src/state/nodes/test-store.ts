@@ -14,6 +14,7 @@ import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-api";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { nodesApi } from "@/state/nodes/nodes-api";
+import { receivePermissions } from "@/state/permissions/actions";
 import { rootReducer } from "@/state/root-reducer";
 import { weatherApi } from "@/state/weather/weather-api";
 import { startWatcherLists } from "@/state/workflow-runner";
@@ -93,6 +94,12 @@ export function createTestStore() {
   };
 }
 export type TestStore = ReturnType<typeof createTestStore>;
+
+/** Makes the user a guest of the home, who may change nothing there. */
+export function becomeGuest({ dispatch }: Pick<TestStore, "dispatch">): void {
+  dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home", type: "GUEST" }] } }));
+  dispatch(receivePermissions({ Version: 1, Permissions: [] }));
+}
 
 /** The same, signed in and with a home loaded. */
 export async function openTestHome(nodes = testHome()) {

@@ -2,7 +2,7 @@ import { HOME_DEVICE_MANAGEMENT } from "@/api/rights";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
-import { getHomePermissionKey, hasPermission, hasPermissionsDocument } from "./selectors";
+import { getGuestPermissionKey, getIsOpen } from "./selectors";
 
 const messages = defineMessages({
   noRight: {
@@ -15,9 +15,9 @@ const messages = defineMessages({
   },
 });
 
-/** Whether the user may control the devices of the current home. They may until it is known that they may not. */
+/** Whether the user may control the devices of the current home. */
 const getMayControlDevices = (state: RootState) =>
-  !hasPermissionsDocument(state) || hasPermission(state, getHomePermissionKey(state, HOME_DEVICE_MANAGEMENT));
+  getIsOpen(state, getGuestPermissionKey(state, HOME_DEVICE_MANAGEMENT));
 
 /** Why the user can't change anything in the current home; nothing when they may. */
 export const getMissingRight = (state: RootState): MessageDescriptor | undefined =>

@@ -20,7 +20,7 @@ import { getIsDevicesLoaded } from "@/state/devices/selectors";
 import { eventActions, eventScreens, keepwardInstallationType } from "@/state/install-security/tracking";
 import { type DeviceKind, findFor, PET_FRIENDLY_MODEL } from "@/state/install-security/vocabulary";
 import type { Send } from "@/state/journeys/chart";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsDeviceInSecurity } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
@@ -49,7 +49,7 @@ interface DevicesListProps {
 /** All that the home can add to its alarm. */
 export function DevicesList({ send }: DevicesListProps) {
   useTrackView(eventScreens.devicesList);
-  const permission = useStored(getHomePermissionKey, HOME_INSTALL_DEVICES);
+  const permission = useStored(getGuestPermissionKey, HOME_INSTALL_DEVICES);
   return (
     <InstallScreenWrapper back={() => send("BACK")} overrideBackButton>
       <DefaultScreen

@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { renderInHome } from "@/components/test-home";
 import type { SecurityState } from "@/nodes/alarm/security-state";
 import { getAlertItems } from "@/state/alerts/selectors";
-import { receivePermissions } from "@/state/permissions/actions";
+import { becomeGuest } from "@/state/nodes/test-store";
 import { setSecurityState } from "@/state/security/actions";
 import { AlarmingFooter } from "./alarming-footer";
 import { AlarmingHeader } from "./alarming-header";
@@ -35,7 +35,7 @@ test.each([
   setMode.mockClear();
 
   // Whoever may only look is told so, in place of a question whose answer the home refuses.
-  act(() => void store.dispatch(receivePermissions({ Version: 1, Permissions: [] })));
+  act(() => becomeGuest(store));
   fireEvent.click(screen.getByRole("button", { name: stop }));
   expect(getAlertItems(store.getState())).toHaveLength(1);
 });

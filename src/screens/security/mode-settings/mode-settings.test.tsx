@@ -11,8 +11,7 @@ import { receiveAppSettings } from "@/state/app-settings/actions";
 import { circlesFetched } from "@/state/homes/actions";
 import { homesSagas } from "@/state/homes/workflows";
 import { changeNodes } from "@/state/nodes/nodes-api";
-import { openTestHome, type TestStore } from "@/state/nodes/test-store";
-import { receivePermissions } from "@/state/permissions/actions";
+import { becomeGuest, openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { receivePeople } from "@/state/security/people-actions";
 import { settingsSagas } from "@/state/security/settings-workflows";
 import { securitySagas } from "@/state/security/workflows";
@@ -54,7 +53,7 @@ it("saves each trigger as it is pressed", async () => {
 
 it("shows a guest what triggers the alarm, and says why that is closed", async () => {
   start();
-  store.dispatch(receivePermissions({ Version: 1, Permissions: [] }));
+  becomeGuest(store);
   show(<SecurityTriggers mode={SECURITY_MODES.sleep} />);
   press("Hallway");
   expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toEqual(["permissions.no-right"]);
