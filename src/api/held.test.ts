@@ -365,4 +365,7 @@ it("asks by sending again whether something was taken that does no harm twice", 
   };
   expect(await sendAgain(send)).toEqual([{}, null]);
   expect((await sendAgain(send))[1]?.message).toBe("Error 409");
+  // Each answer of a service in trouble is one.
+  answers.push(500, undefined, 503, 503);
+  expect((await sendAgain(send))[1]).toMatchObject({ code: 503 });
 });

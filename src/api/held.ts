@@ -281,19 +281,20 @@ export const sendOnce = <T>(
 /** Sends what may come twice without harm, such as a new PIN: whether it was taken is asked by sending it again. */
 export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
   const press = notePress();
-  let refusal: unknown;
+  /** What the service has said. Also that it is in trouble says more than that nobody can tell. */
+  let answer: unknown;
   const ask = async () => {
     if (!isInTime(press)) throw new UnansweredError("It is too late to ask");
     try {
       return await dataOf(send());
     } catch (reason) {
-      if (!isUnanswered(reason)) refusal = reason;
+      if (!isUnanswered(reason) || (reason instanceof APIError && reason.code)) answer = reason;
       throw reason;
     }
   };
   return answerOf(() =>
     sendUntilKnown(ask, ask, { isRepeatable: false, press }).catch((reason) =>
-      Promise.reject(refusal ?? reason),
+      Promise.reject(answer ?? reason),
     ),
   ).finally(noteEnd);
 }

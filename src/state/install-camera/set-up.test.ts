@@ -243,6 +243,16 @@ it("doesn't blame the camera when the phone has no internet", async () => {
   expect(stage()).toBe("CONNECT_TO_WIFI");
 });
 
+it("doesn't blame the user's internet when the service refuses the camera", async () => {
+  const answer = store.platform.answer.getMockImplementation();
+  store.platform.answer.mockImplementation(async () => new Response("{}", { status: 500 }));
+  await connect();
+  expect(stage()).toBe("CORVEL_VISTEL_NOT_RESERVED");
+  store.platform.answer.mockImplementation(answer as NonNullable<typeof answer>);
+  await connect();
+  expect(stage()).toBe("CONNECT_TO_WIFI");
+});
+
 it("doesn't take a camera that another home has", async () => {
   home.reset();
   home.wireless.putOut([{ kind: "camera", homeId: "oak-farm" }]);
