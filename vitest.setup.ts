@@ -7,7 +7,9 @@ import { afterAll, afterEach, beforeAll, vi } from "vitest";
 import { setAnalyticsClient } from "@/log/analytics";
 import { setCrashReportClient } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
+import { stackHost } from "@/navigation/stack-host";
 import { appState } from "@/phone/app-state";
 import { notePlatformTime, resetClock } from "@/phone/clock";
 import { clearTable, TABLES } from "@/phone/database";
@@ -65,6 +67,8 @@ afterAll(async () => {
   for (const restore of restorePhone) restore();
   // As a sign-out does: it ends the lock, and what waits for it.
   await corvelNavigate.goToAuth();
+  // Pages that are drawn alone aren't the sign-in page, which tells little.
+  await stackHost.commands.setStackRoot(screenIds.login, []);
   setDialogsAside()(false);
   document.body.replaceChildren();
   screens.clear();
