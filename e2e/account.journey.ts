@@ -11,6 +11,7 @@ import {
   signInOn,
   signOut,
   takesPresses,
+  turnAway,
   until,
 } from "./phone";
 
@@ -174,6 +175,23 @@ it("shows nothing of the home behind the lock until the PIN is right", async () 
   await typeDigits(page, "Enter PIN", "2580");
   // What was asked for meanwhile opens now.
   await see(page, "My details", "Somebody at home has called for help");
+});
+
+it("lets no link back into a home whose session ends at the prompt", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await isHome();
+  // The sign-out waits for the last change.
+  await home.setFaults({ on: "http", match: "set-pin", delayMs: 6000 });
+  await choosePin(page);
+  await turnAway(page);
+  await press(page, "Forgot PIN?");
+  await page.getByText("log out", { exact: true }).click();
+  await see(page, "Enter your login details");
+  for (const path of ["", "account-details"]) await home.openLink(path);
+  // It takes entries once the session has ended.
+  await page.getByLabel("Username").fill("Olivia77");
+  expect(await page.getByRole("main").count()).toBe(1);
 });
 
 it("ends the session after five wrong PINs in all windows, without waiting for the services", async () => {

@@ -1,6 +1,17 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openFarPhone, openPhones, press, see, seeHeading, signIn, toggle, until } from "./phone";
+import {
+  home,
+  openFarPhone,
+  openPhones,
+  press,
+  see,
+  seeHeading,
+  signIn,
+  toggle,
+  turnAway,
+  until,
+} from "./phone";
 
 const phone = openPhones();
 
@@ -219,12 +230,7 @@ it("keeps an invitation that waits behind the lock for its user, also if the PIN
   await addPerson(page, "Partner", "Noah");
   await home.setFaults({ on: "http", match: "invitation/send", delayMs: 2000 });
   await givePIN(page, "1928", "Send invite");
-  for (const value of ["hidden", "visible"]) {
-    await page.evaluate((value) => {
-      Object.defineProperty(document, "visibilityState", { value, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }, value);
-  }
+  await turnAway(page);
   // The app has the link as it reads the people again.
   await until(async () => {
     const requests = (await home.log()).map(({ name }) => name).join("\n");

@@ -322,6 +322,15 @@ export async function toggle(place: Place, ...names: (string | RegExp)[]) {
   for (const name of names) await pressControl(place, name, ["switch"]);
 }
 
+/** Has the phone show something else for a moment. */
+export const turnAway = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", { value, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }
+  });
+
 /** Waits until what has just appeared takes presses. Those of a mouse that moves on or of a finger don't wait. */
 export const takesPresses = (control: Locator) => control.click({ trial: true });
 

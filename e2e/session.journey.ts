@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, press, see, seeHeading, signIn, signOut, toggle, until } from "./phone";
+import { home, openPhones, press, see, seeHeading, signIn, signOut, toggle, turnAway, until } from "./phone";
 
 const phone = openPhones();
 
@@ -66,15 +66,9 @@ async function pressEarly(page: Page, name: string, role: "link" | "button" | "t
 
 /** Turns to something else and back, as that keeps the picture for the next launch, until it shows this. */
 async function keepPicture(page: Page, name: string) {
-  const turnAway = () => {
-    for (const value of ["hidden", "visible"]) {
-      Object.defineProperty(document, "visibilityState", { value, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }
-  };
   await expect
     .poll(async () => {
-      await page.evaluate(turnAway);
+      await turnAway(page);
       return page.evaluate<string>(readPhone);
     })
     .toContain(`aria-label=\\"${name}`);

@@ -139,19 +139,15 @@ const refreshFailure = (error: Error) => (session().isOnline() ? error : transpo
  * Runs a request in the signed-in session. An expired token is refreshed before it is sent; when the service
  * refuses the token all the same, it is refreshed once and the request repeated once.
  */
-async function withTokenRefresh<T>(
-  request: () => Promise<RequestResult<T>>,
-  isStillAsked: () => boolean,
-): Promise<RequestResult<T>> {
+async function withTokenRefresh<T>(request: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
+  const isSameSession = followSession();
   if (hasTokenExpired()) {
     const error = await refreshTokens();
     if (error) return [null, refreshFailure(error)];
   }
   const result = await request();
-  // Before a sign-in it says why something was refused, and there is nothing to refresh.
-  if (result[2]?.status !== 401 || !getSessionToken()) return result;
-  // The next user never asked for it.
-  if (!isStillAsked()) return result;
+  // Before a sign-in it says why something was refused, and there is nothing to refresh. The next user has asked for nothing.
+  if (result[2]?.status !== 401 || !getSessionToken() || !isSameSession()) return result;
   const error = await refreshTokens();
   return error ? [null, refreshFailure(error)] : request();
 }
@@ -172,13 +168,13 @@ export function handleApi<Args extends unknown[], T = unknown>(
 ) {
   return async (...args: Args): Promise<RequestResult<T>> => {
     const isStillAsked = followSession();
-    const send = () =>
+    const result = await withTokenRefresh<T>(() =>
       run(
         () => requestFn(...args),
         parseBody,
         (body) => read(body, args),
-      );
-    const result = await withTokenRefresh<T>(send, isStillAsked);
+      ),
+    );
     const error = result[1];
     if (error && errorAlert && !isTold(error) && isStillAsked()) session().alert(errorAlert);
     return result;

@@ -246,28 +246,33 @@ it("locks a home before it is first shown, and drops the lock with the session",
   expect(navigate.screenIdStack).toEqual([login]);
 });
 
-it("lets nothing of a session out of its lock but by the PIN", async () => {
+it.each([true, false])("shows nothing of a session once it ends (locked: %s)", async (isLocked) => {
   const shown = () => [...document.querySelectorAll("dialog")].map(({ open }) => open);
-  await navigate.enqueueModal(enterPin);
-  const share = vi.fn(() => showDialog({ title: "Your invitation" }));
-  void navigate.push(a).then(share);
-  void showDialog({ title: "Leave the home?" });
-  expect(shown()).toEqual([false]);
-  await navigate.goToAuth();
-  await navigate.goHome();
-  expect([share.mock.calls, shown(), navigate.screenIdStack]).toEqual([[], [], [home]]);
+  const ask = () => showDialog({ title: "Your invitation" });
+  if (isLocked) await navigate.enqueueModal(enterPin);
+  const waiting = isLocked ? navigate.push(a).then(() => void ask()) : undefined;
+  void ask();
+  expect(shown()).toEqual([!isLocked]);
 
-  // The session may also end while nothing is locked.
-  void showDialog({ title: "Your invitation" });
-  expect(shown()).toEqual([true]);
-  await navigate.goToAuth();
-  void showDialog({ title: "Do you need help?" });
-  expect(shown()).toEqual([true]);
-  // A lock that comes too late doesn't stand over the sign-in page.
-  await navigate.goHome();
+  const openForNext = navigate.closeSession();
   void navigate.goToAuth();
+  // What has waited for the PIN ends, too.
+  await waiting;
+  void ask();
   await navigate.enqueueModal(enterPin);
-  expect([navigate.screenIdStack, shown()]).toEqual([[login], []]);
+  await navigate.enqueueRouteChange(a);
+  await navigate.push(b);
+  await navigate.goHome();
+  expect([navigate.screenIdStack, ...shown()]).toEqual([[login], ...shown().map(() => false)]);
+
+  openForNext();
+  expect(shown()).toEqual([]);
+  await navigate.push(c);
+  void ask();
+  expect([navigate.screenIdStack, shown()]).toEqual([[login, c], [true]]);
+  await navigate.goHome();
+  expect(navigate.screenIdStack).toEqual([home]);
+  document.querySelector("dialog")?.remove();
 });
 
 it("asks the visible screen's back handlers first, then goes back one screen at a time", async () => {

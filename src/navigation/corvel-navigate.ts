@@ -35,8 +35,9 @@ export class CorvelNavigate {
   private lastCommand: Promise<unknown> = Promise.resolve();
   private isLockWanted = false;
   private rootChanges = 0;
-  private waitingForUnlock: (() => void)[] = [];
+  private waitingForUnlock: ((isUnlocked: boolean) => void)[] = [];
   private restoreDialogs?: (isUnlocked: boolean) => void;
+  private isSessionClosed = false;
 
   constructor(private readonly host: StackHost = stackHost) {}
 
@@ -169,19 +170,25 @@ export class CorvelNavigate {
 
   goHome = () => this.setRoot(screenIds.postAuth);
 
-  /**
-   * What an ended session had queued goes with it, and so do its open questions and its lock. What came before a sign-in
-   * waits for it.
-   */
+  /** What an ended session had queued goes with it, and so does its lock. What came before a sign-in waits for it. */
   async goToAuth(): Promise<void> {
-    if (this.isScreenInStack(screenIds.postAuth)) {
-      this.enqueued = {};
-      setDialogsAside()(false);
-    }
-    this.endLock(false);
+    if (this.isScreenInStack(screenIds.postAuth)) this.enqueued = {};
     await this.setRoot(screenIds.login);
-    // Whoever has waited for the PIN never goes on, or would show on the sign-in page what that has guarded.
-    this.waitingForUnlock = [];
+    this.releaseWaiting(false);
+  }
+
+  /**
+   * From now on nothing but the sign-in page shows, as what still runs for the session must not tell anybody of it. The answer
+   * opens the app for the next user.
+   */
+  closeSession(): () => void {
+    this.isSessionClosed = true;
+    const dropDialogs = setDialogsAside();
+    return () => {
+      this.isSessionClosed = false;
+      this.enqueued = {};
+      dropDialogs(false);
+    };
   }
 
   /** Never a second instance: a screen that is open already is gone back to. With props it starts afresh. */
@@ -222,36 +229,30 @@ export class CorvelNavigate {
    * navigation waits meanwhile. Asking again does nothing.
    */
   private async lock(): Promise<void> {
-    if (this.isLocked) return;
+    if (this.isLocked || this.isSessionClosed) return;
     // A question could be answered over the prompt.
     this.restoreDialogs ??= setDialogsAside();
-    if (!this.isScreenInStack(screenIds.postAuth)) {
-      this.isLockWanted = true;
-      return;
-    }
-    const isShown = await this.throttleCommand("showModal", () => {
-      this.refuseIf(!this.isScreenInStack(screenIds.postAuth), "Attempted to lock a home that has gone");
-      return [LOCK];
-    });
-    if (!isShown) this.endLock(this.isScreenInStack(screenIds.postAuth));
+    if (this.isScreenInStack(screenIds.postAuth)) await this.throttleCommand("showModal", () => [LOCK]);
+    else this.isLockWanted = true;
   }
 
   /** The only way past the lock, besides signing out. What has waited goes on. */
   async unlock(): Promise<void> {
     if (!this.isLocked) return;
     await this.throttleCommand("dismissModal", () => [screenIds.enterPin, false], true);
-    this.endLock(true);
-    for (const goOn of this.waitingForUnlock.splice(0)) goOn();
+    this.releaseWaiting(true);
   }
 
   private get isLocked(): boolean {
     return this.openModals.includes(screenIds.enterPin);
   }
 
-  /** The questions that were set aside are asked again, or dropped. */
-  private endLock(isUnlocked: boolean): void {
+  private releaseWaiting(isUnlocked: boolean): void {
     this.restoreDialogs?.(isUnlocked);
     this.restoreDialogs = undefined;
+    const waiting = this.waitingForUnlock;
+    this.waitingForUnlock = [];
+    for (const release of waiting) release(isUnlocked);
   }
 
   private async changeRoot<C extends CommandName>(
@@ -301,18 +302,20 @@ export class CorvelNavigate {
     await this.carryOut(command, prepare, screenId);
   }
 
-  /** Answers whether the command was carried out. While the app is locked, it waits. */
+  /** Answers whether the command was carried out. While the app is locked, it waits, at most until the session ends. */
   private async carryOut<C extends CommandName>(
     command: C,
     prepare: () => Parameters<Commands[C]>,
     screenId?: string,
   ): Promise<boolean> {
     const mayPassLock = screenId === screenIds.login || screenId === screenIds.forgotPin;
-    while (true) {
+    while (!this.isSessionClosed || screenId === screenIds.login) {
       const outcome = await this.throttleCommand(command, prepare, mayPassLock);
       if (outcome !== "locked") return outcome;
-      await new Promise<void>((goOn) => this.waitingForUnlock.push(goOn));
+      const isUnlocked = await new Promise<boolean>((release) => this.waitingForUnlock.push(release));
+      if (!isUnlocked) break;
     }
+    return false;
   }
 
   /**

@@ -1,3 +1,4 @@
+import { observedValue } from "./observed-value";
 import { shieldPresses } from "./press-shield";
 
 export interface PhoneDialog {
@@ -34,8 +35,8 @@ function element<K extends keyof HTMLElementTagNameMap>(name: K, text = ""): HTM
 
 /** The open dialogs, the last one in front. */
 const openDialogs: HTMLDialogElement[] = [];
-/** Those that wait out of sight, as long as any have to. */
-let aside: HTMLDialogElement[] | undefined;
+/** Those that wait out of sight, as long as any have to. Whatever else lies over the app goes along with them. */
+export const dialogsAside = observedValue<HTMLDialogElement[] | undefined>(undefined);
 
 /** Takes the phone's back button while a dialog is open. Only a cancellable one closes. */
 export function cancelDialog(): boolean {
@@ -48,9 +49,9 @@ export function cancelDialog(): boolean {
 export function setDialogsAside(): (isWanted: boolean) => void {
   const waiting = openDialogs.splice(0);
   for (const dialog of waiting) dialog.close();
-  aside = waiting;
+  dialogsAside.set(waiting);
   return (isWanted) => {
-    if (aside === waiting) aside = undefined;
+    if (dialogsAside.get() === waiting) dialogsAside.set(undefined);
     for (const dialog of waiting.splice(0)) {
       if (!isWanted) {
         dialog.remove();
@@ -112,8 +113,9 @@ export function showDialog({
       if (isCancellable && event.target === dialog) close(-1);
     });
     document.body.append(dialog);
-    if (aside && !isOfLock) {
-      aside.push(dialog);
+    const waiting = dialogsAside.get();
+    if (waiting && !isOfLock) {
+      waiting.push(dialog);
       return;
     }
     openDialogs.push(dialog);

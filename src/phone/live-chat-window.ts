@@ -1,3 +1,4 @@
+import { dialogsAside } from "./dialogs";
 import { phoneProfile } from "./profile";
 
 const TEXTS = {
@@ -94,6 +95,11 @@ export function openChatWindow({ onSend, onEnd }: ChatEvents): ChatWindow {
   const bubble = element("button", { type: "button", hidden: true });
   const frame = element("aside", { className: "live-chat" }, element("style", {}, STYLE), panel, bubble);
   document.body.append(frame);
+  const followDialogs = () => {
+    frame.hidden = dialogsAside.get() !== undefined;
+  };
+  followDialogs();
+  const unfollow = dialogsAside.subscribe(followDialogs);
 
   let unread = 0;
   const label = () => {
@@ -139,6 +145,9 @@ export function openChatWindow({ onSend, onEnd }: ChatEvents): ChatWindow {
       end.ariaLabel = texts.close;
     },
     restore: () => setSmall(false),
-    remove: () => frame.remove(),
+    remove() {
+      unfollow();
+      frame.remove();
+    },
   };
 }

@@ -47,8 +47,11 @@ function close(): void {
   open = undefined;
 }
 
+const tellEnd = (chatId: string) => void tell({ type: "end", chatId });
+
 function end(): void {
-  if (open) void tell({ type: "end", chatId: open.id });
+  form = undefined;
+  if (open) tellEnd(open.id);
   close();
 }
 
@@ -91,6 +94,8 @@ export const RNSalesforceChat = {
     void (hasLine() ? tell(request) : Promise.resolve()).then((answer) => {
       const { chatId } = (answer ?? {}) as { chatId?: string };
       if (!chatId) onUnavailable();
+      // Whoever has asked for it has signed out meanwhile.
+      else if (!form) tellEnd(chatId);
       else if (open?.id === chatId) open.frame.restore();
       else {
         close();

@@ -63,6 +63,7 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   forgetAttempt();
   signOutMark.set(payload.showPinLockError ? "pin" : "user");
   launchPicture.drop();
+  const openForNext = corvelNavigate.closeSession();
   yield* attempt(function* showSignIn() {
     yield* call(() => corvelNavigate.goToAuth());
   }, reportFailure);
@@ -93,6 +94,7 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   yield* put(logOut());
   yield* put(removeTokens());
   yield* put(onAfterLogout());
+  openForNext();
   if (payload.showPinLockError) yield* put(requestErrorAlert(pinMessages.pinTooManyAttempts));
   else if (payload.isSessionOver) yield* put(requestAlert(SESSION_OVER));
 }

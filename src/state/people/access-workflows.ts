@@ -75,11 +75,11 @@ const sharedMessages = { shared: messages.inviteSent, copied: messages.inviteCop
 export function* receiveTokenSaga({ payload }: ReturnType<typeof actions.receiveToken>) {
   // A phone in a pocket may end the app before anybody has seen it.
   yield* call(untilInFront);
-  // On the sign-in page, somebody else may see it.
-  if (signOutMark.get()) return;
   const { token, smsCopy, onShown } = payload;
   const text = `${smsCopy} ${yield* select(getConfig, "securityLink:url")}${token}`;
   yield* call(() => corvelNavigate.pushOrPopToRoute(screenIds.securityPeople));
+  // The user may have signed out instead of entering their PIN. Their next session shows it.
+  if (signOutMark.get()) return;
   onShown?.();
   const sharing = yield* call(shareText, text, {
     title: formatMessage(messages.shareTitle),

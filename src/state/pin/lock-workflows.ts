@@ -8,7 +8,6 @@ import { followAppState } from "@/state/app-state-changes";
 import { getIsLoggedIn, getTokenEmail, getTokenUserId } from "@/state/application/selectors";
 import { getUserId, getUserUsername } from "@/state/user/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
-import { signOutMark } from "@/storage/sign-out-mark";
 import { loadPinData, openPinLockModal, wrongPinEntriesCounted } from "./actions";
 import { getIsPinLockModalOpen } from "./selectors";
 import { pinStorage, takeOverLock } from "./storage";
@@ -27,8 +26,7 @@ export function* selectPinStorage() {
 export function* openPinLockModalSaga() {
   try {
     const storage = yield* selectPinStorage();
-    const isSignedIn = (yield* select(getIsLoggedIn)) && !signOutMark.get();
-    if (!storage.get("pin") || !isSignedIn) return;
+    if (!storage.get("pin") || !(yield* select(getIsLoggedIn))) return;
     // The settings page needs these values as well, and after a launch nothing else loads them.
     const kept = storage.readAll();
     yield* put(loadPinData(kept));
