@@ -28,10 +28,10 @@ export function* findAbsence(arrival: Arrival): SagaGenerator<Absence | undefine
   const [found] = yield* keepTrying(() => call(look));
   const { newcomers = [], people = [] } = found ?? {};
   for (const { id, accepted } of newcomers) {
-    if (accepted) continue;
-    yield* call(cancelInvitation, home, id);
-    yield* put(pinReleased({ pin: arrival.pinText ?? "" }));
+    if (!accepted) yield* call(cancelInvitation, home, id);
   }
+  // Also a session that has just ended may have cancelled one.
+  yield* put(pinReleased({ pin: arrival.pinText ?? "" }));
   if (findNew(people, arrival).some(({ accepted }) => accepted)) return undefined;
   const { name, userId } = arrival;
   const isInOldRole = people.some(({ id }) => id === userId);

@@ -353,10 +353,13 @@ it.each(["DELETE", "add-external-user"])(
 it.each([
   { now: "nothing was sent", invitations: {}, link: "new" },
   { now: "nobody has seen its link", invitations: { lost: "Noah" }, link: "new" },
+  // The service lets go of its PIN some seconds later.
+  { now: "another run has just cancelled it", answers: [409], invitations: {}, link: "new" },
   { now: "another phone has invited them since", guests: { noah: "Noah" }, invitations: { lost: "Noah" } },
   { now: "that was minutes ago", minutes: 3, invitations: { lost: "Noah" } },
 ])("shows an invitation that the last run has begun, if $now", async (row) => {
-  const { invitations, guests = {}, minutes = 0, link } = row;
+  const { invitations, guests = {}, minutes = 0, answers = [], link } = row;
+  service.refusals = { "invitation/send": answers };
   Object.assign(service.invitations, invitations);
   Object.assign(service.guests, guests);
   if ("lost" in invitations) service.pins.lost = "4444";
