@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useReducer, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { Button } from "@/components/button/button";
@@ -26,19 +26,25 @@ export function EnterPin() {
   const isFace = biometryType === "Face ID";
   const isBiometryOffered = useSelector(getIsBiometryEnabled) && biometryType !== undefined;
   const [isScanning, setIsScanning] = useState(isBiometryOffered);
+  const isScannerShown = isScanning && !isExhausted;
   const [hasScanFailed, setHasScanFailed] = useState(false);
+  const [scanCount, scanAgain] = useReducer((count: number) => count + 1, 0);
   const [error, setError] = useState<MessageDescriptor>();
 
-  const scan = async () => {
+  const scan = useEffectEvent(async (signal: AbortSignal) => {
+    if (!isScannerShown) return;
     setHasScanFailed(false);
-    const isRecognised = await biometry.authenticate(formatMessage(wish ?? messages.unlock));
+    const isRecognised = await biometry.authenticate(formatMessage(wish ?? messages.unlock), signal);
     if (isRecognised) dispatch(unlockApp());
-    else setHasScanFailed(true);
-  };
-  const scanAtOnce = useEffectEvent(() => {
-    if (isScanning && !isExhausted) void scan();
+    else if (!signal.aborted) setHasScanFailed(true);
   });
-  useEffect(() => scanAtOnce(), []);
+  // A wish may come while the phone looks for its user already, who has to know of it first.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the user may want another scan
+  useEffect(() => {
+    const scanning = new AbortController();
+    void scan(scanning.signal);
+    return () => scanning.abort();
+  }, [wish, scanCount]);
 
   const check = (entry: string) => {
     if (pins.includes(entry)) {
@@ -48,7 +54,6 @@ export function EnterPin() {
     setError({ ...messages.error });
     dispatch(wrongPinEntered());
   };
-  const isScannerShown = isScanning && !isExhausted;
   const scanTitle = isFace ? messages.scanFace : messages.scanFingerprint;
   return (
     <ScrollView
@@ -61,7 +66,7 @@ export function EnterPin() {
       {isScannerShown ? (
         <View style={styles.entry}>
           <TextRegular3Center>{isFace ? messages.lookAtPhone : messages.useScanner}</TextRegular3Center>
-          {hasScanFailed && <Button message={messages.tryAgain} onPress={() => void scan()} />}
+          {hasScanFailed && <Button message={messages.tryAgain} onPress={scanAgain} />}
           <Button.Flat message={messages.usePinInstead} onPress={() => setIsScanning(false)} />
         </View>
       ) : (
