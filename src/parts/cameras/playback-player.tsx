@@ -80,6 +80,8 @@ export function PlaybackPlayer(props: PlaybackPlayerProps) {
         props.onBuffer(false);
         play();
       }}
+      // The phone's own keys start it, too, also behind the lock.
+      onPlay={() => play()}
       onPlaying={() => props.onBuffer(false)}
       onWaiting={() => props.onBuffer(true)}
       onTimeUpdate={({ currentTarget }) => props.onProgress(currentTarget.currentTime)}

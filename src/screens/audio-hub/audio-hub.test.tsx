@@ -4,10 +4,12 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import type { StreamEvent } from "@/api/event-streams";
 import { maskSecrets } from "@/log/mask";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import { allowHttpLinks } from "@/phone/open-link";
+import { soundPlayer } from "@/phone/sound-player";
 import { replaceLoudspeaker } from "@/phone/test-sound-player";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { receiveAppSettings, setAppSettings } from "@/state/app-settings/actions";
@@ -113,6 +115,25 @@ it.each<[string, details: Partial<StreamEvent>, text: RegExp, isPlayable: boolea
   expect(time.parentElement?.textContent).toMatch(text);
   expect(screen.queryAllByRole("button", { name: /, 12:00$|\. 12:00$/ })).toHaveLength(isPlayable ? 1 : 0);
   expect(screen.queryAllByRole("button", { name: "Options of this event" })).toHaveLength(hasOptions ? 1 : 0);
+});
+
+it("lets nobody hear a sound again by the phone's own keys while it is covered", async () => {
+  const page = (isVisible: boolean) => (
+    <Provider store={store}>
+      <ScreenContext value={{ id: "audio-hub", key: 1, isVisible }}>
+        <AudioHub id="audio-hub" />
+      </ScreenContext>
+    </Provider>
+  );
+  stream = [sound("1")];
+  clips = { "clip-1": clipAt(ADDRESS) };
+  const { rerender } = render(page(true));
+  await press(/11:59/);
+  await vi.waitFor(() => expect(loudspeaker.status.get()).toBe("playing"));
+  rerender(page(false));
+  expect(loudspeaker.status.get()).toBe("paused");
+  act(() => soundPlayer.play());
+  expect(loudspeaker.status.get()).toBe("paused");
 });
 
 it("plays the sound that was chosen last, and keeps its address to itself", async () => {

@@ -45,6 +45,8 @@ function useClips(id: string): void {
     dispatch(actions.setSelectedItem({ id }));
   });
   const follow = useEffectEvent((status: SoundStatus) => {
+    // The phone's own keys start it, too, also behind the lock.
+    if (status === "playing" && !isVisible) soundPlayer.pause();
     if (status === "playing") dispatch(actions.setPlayingStatus({ id, status: PLAY }));
     if (status === "paused") dispatch(actions.setPlayingStatus({ id, status: PAUSE }));
     if (status === "none") dispatch(actions.setPlayingStatus({ id, status: STOP }));
