@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { Secret } from "@/log/secret";
+import { appState } from "@/phone/app-state";
 import { isNetworkOnline } from "@/phone/network";
 import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
@@ -122,6 +123,20 @@ it("sends nothing that was pressed before the phone has slept", async () => {
   };
   expect((await inOrder(first, next))[1]).toBeInstanceOf(Error);
   expect(next).not.toHaveBeenCalled();
+});
+
+it("begins the rest of several requests once the app is out of sight", async () => {
+  let answer = (_: RequestResult<unknown>) => {};
+  const first = vi.fn(() => new Promise<RequestResult<unknown>>((resolve) => (answer = resolve)));
+  const next = vi.fn(async (): Promise<RequestResult<unknown>> => [{}, null]);
+  const all = inOrder(first, next);
+  expect(next).not.toHaveBeenCalled();
+  appState.set("background");
+  expect(next).toHaveBeenCalled();
+  appState.set("active");
+  answer([{}, null]);
+  await all;
+  expect([first.mock.calls.length, next.mock.calls.length]).toEqual([1, 1]);
 });
 
 it("refuses a change that would undo itself", async () => {

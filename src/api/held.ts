@@ -3,6 +3,7 @@ import isPlainObject from "lodash/isPlainObject";
 import mapValues from "lodash/mapValues";
 import once from "lodash/once";
 import { appInfo } from "@/phone/app-info";
+import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
@@ -68,9 +69,14 @@ const queues = new Map<string, Queue<any>>();
 const unfinished = new Set<() => void>();
 /** In the page's last moment, from which the browser may still bring it back. */
 let isPageEnding = false;
+const sendUnfinished = () => {
+  for (const sendAll of unfinished) sendAll();
+};
+// Phones end an app that is out of sight without another word.
+appState.subscribe((state) => state === "background" && sendUnfinished());
 onPageEnd(() => {
   // Changes that wait are newer than those under way.
-  for (const sendAll of unfinished) sendAll();
+  sendUnfinished();
   isPageEnding = true;
   for (const queue of queues.values()) queue.sendRest();
 });
@@ -78,7 +84,7 @@ onPageReturn(() => {
   isPageEnding = false;
 });
 
-/** A `write` of several requests. Each waits until the one before was taken, unless the page ends. */
+/** A `write` of several requests. Each waits until the one before was taken, unless the user leaves. */
 export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) =>
   answerOf(async () => {
     const press = notePress();
@@ -88,7 +94,7 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
     const sendAll = () => {
       for (const step of steps) void step();
     };
-    if (isPageEnding) sendAll();
+    if (isPageEnding || appState.get() === "background") sendAll();
     unfinished.add(sendAll);
     try {
       for (const step of steps) await dataOf(step());

@@ -1,8 +1,7 @@
-import { eventChannel } from "redux-saga";
-import { type FixedTask, join, race, type SagaGenerator, take } from "typed-redux-saga";
 import { noteChange } from "@/api/open-changes";
 import { isInTime, notePress } from "@/api/press";
 import { appState } from "@/phone/app-state";
+import { onLeave } from "@/phone/on-leave";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 
 /** Each sends something that nobody has answered yet, in the last moment of the page. */
@@ -38,24 +37,19 @@ export async function orAtPageEnd<T>(
 }
 
 /**
- * Waits for a task of a workflow, at most until the page ends or the app is out of sight, where phones end it without a word:
- * what hasn't begun by then may never be sent. Its result is there if it has ended. The user may come back, so that it can
- * still fail.
+ * For the next step of a change: waits for an answer for as long as the user is in the app. What hasn't begun by the time that
+ * they leave may never be sent. They may come back, so that what has no answer yet can still fail.
  */
-export function* untilPageEnd<T>(task: FixedTask<T>): SagaGenerator<T | undefined> {
-  const ending = eventChannel<true>((emit) => {
-    const goOn = () => emit(true);
-    unanswered.add(goOn);
-    const unfollow = appState.subscribe((state) => state === "background" && goOn());
-    return () => {
-      unanswered.delete(goOn);
-      unfollow();
-    };
+export async function untilLeft<T>(answer: Promise<T>): Promise<T | undefined> {
+  let unfollow = () => {};
+  const leaving = new Promise<undefined>((resolve) => {
+    const goOn = () => resolve(undefined);
+    if (isPageEnding || appState.get() === "background") goOn();
+    else unfollow = onLeave(goOn);
   });
   try {
-    if (!isPageEnding && appState.get() === "active") yield* race([join(task), take(ending)]);
-    return task.result();
+    return await Promise.race([answer, leaving]);
   } finally {
-    ending.close();
+    unfollow();
   }
 }

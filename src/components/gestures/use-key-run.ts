@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useIsScreenVisible } from "@/navigation/screen-context";
-import { onLeave } from "./on-leave";
+import { onLeave } from "@/phone/on-leave";
 
 const PAUSE_MS = 500;
 

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from "react";
-import { onLeave } from "@/components/gestures/on-leave";
+import { onLeave } from "@/phone/on-leave";
 
 export const SLIDE_MS = 100;
 

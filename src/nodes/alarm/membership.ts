@@ -63,10 +63,14 @@ export const addRole = (role: Role | readonly Role[], mode: SecurityMode, id: st
     [role].flat().flatMap((each) => encodeRole(each, mode, id, alarm)),
   );
 
-export function removeRole(role: Role, mode: SecurityMode, id: string, alarm: Node): NodeUpdate[] {
-  const list = findList(role, mode);
-  return list ? update(alarm, [list.write(without(list.read(alarm.featureAttributes), [id]))]) : [];
-}
+export const removeRole = (role: Role | readonly Role[], mode: SecurityMode, id: string, alarm: Node) =>
+  update(
+    alarm,
+    [role].flat().flatMap((each) => {
+      const list = findList(each, mode);
+      return list ? [list.write(without(list.read(alarm.featureAttributes), [id]))] : [];
+    }),
+  );
 
 /** A siren comes and goes with its light. */
 function withLight(device: Node, nodes: Nodes): string[] {

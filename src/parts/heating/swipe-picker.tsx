@@ -1,11 +1,11 @@
 import { type KeyboardEvent, useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
 import { StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { getQAProps } from "@/components/accessibility/qa-mode";
-import { onLeave } from "@/components/gestures/on-leave";
 import { formatCelsius } from "@/components/temperature/format-temperature";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 import type { RefreshLocks } from "@/parts/product-control/pull-to-refresh";
 import { triggerHapticFeedback } from "@/phone/haptics";
+import { onLeave } from "@/phone/on-leave";
 import { isIos } from "@/phone/profile";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";

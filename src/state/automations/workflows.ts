@@ -7,7 +7,7 @@ import { sendUntilKnown } from "@/api/until-known";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { encodeStep } from "@/nodes/automations/steps";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { orAtPageEnd } from "@/state/at-page-end";
+import { untilLeft } from "@/state/at-page-end";
 import { dashboardRemoveProducts, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
@@ -16,7 +16,7 @@ import { receiveNodesFailure, receiveNodesSuccess, refreshNodes } from "@/state/
 import type { Operation } from "@/state/nodes/commit";
 import { isInForce } from "@/state/nodes/delivery";
 import { selectAllNodes } from "@/state/nodes/selectors";
-import { run, start } from "@/state/operations";
+import { start } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { watchEvery, watchLeading } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -82,15 +82,11 @@ function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptT
   const find = yield* start((dispatch) => () => dispatch(findDone(steps ?? [])));
   const send = () => dataOf(actionsService.triggerQuickAction(payload.actionId));
   const done = actions.triggerQuickAction({ ...outcome, actionPayload });
-  let isDoneEarly = false;
-  const [, error] = yield* run((dispatch) => {
-    const answer = answerOf(() => sendUntilKnown<unknown>(send, find, { isRepeatable: false }));
-    // What the app itself writes mustn't be left out because the page ends before the answer.
-    return orAtPageEnd(answer, () => {
-      isDoneEarly = true;
-      dispatch(done);
-    });
-  });
+  const answer = answerOf(() => sendUntilKnown<unknown>(send, find, { isRepeatable: false }));
+  // What the app itself writes mustn't be left out because the user leaves before the answer.
+  const isLeft = !(yield* call(untilLeft, answer));
+  if (isLeft) yield* put(done);
+  const [, error] = yield* call(() => answer);
   if (error) {
     devConsole.error(TAGS.HUB, "triggerQuickAction", error);
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
@@ -98,7 +94,7 @@ function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptT
     return;
   }
   // A second boost would end the first.
-  if (!isDoneEarly) yield* put(done);
+  if (!isLeft) yield* put(done);
   if (!steps?.every(({ type }) => WRITTEN_BY_THE_APP.includes(type))) yield* put(refreshNodes());
 }
 

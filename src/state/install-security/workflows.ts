@@ -2,7 +2,7 @@ import { call, delay, fork, join, put, race, select, take } from "typed-redux-sa
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { untilPageEnd } from "@/state/at-page-end";
+import { untilLeft } from "@/state/at-page-end";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
@@ -74,7 +74,7 @@ export function* finishInstallSaga(action: ReturnType<typeof actions.finishInsta
   };
   const saving = yield* fork(patchNode, place, device.type, device.id, { isQuiet: true });
   const { id } = device;
-  const [, refusal] = (yield* untilPageEnd(saving)) ?? [];
+  const [, refusal] = (yield* call(() => untilLeft(saving.toPromise()))) ?? [];
   const failure = refusal ?? (yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id })));
   // The user may have come back, and the home refuse the place only then.
   const [, error] = yield* join(saving);

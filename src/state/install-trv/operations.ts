@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from "react-redux";
 import { encode } from "@/nodes/encode";
 import { encodeTrvCalibration } from "@/nodes/heating/trv-encoders";
-import { orAtPageEnd } from "@/state/at-page-end";
+import { untilLeft } from "@/state/at-page-end";
 import { updateGroup } from "@/state/groups/operations";
 import { updateHeating } from "@/state/heating-control/heating-changes";
 import { getZoneId } from "@/state/heating-control/readers";
@@ -89,11 +89,12 @@ export const saveTrvSetupChoices =
     const zoneId = selectedAutoboost && (selectedZoneId || getLinkableHeatingZones(getState())[0]?.id);
     const heat = async (groupId?: string) => !zoneId || dispatch(allowHeating(zoneId, ownControls, groupId));
 
-    const isGrouped =
-      selectedGroupId !== undefined &&
-      (await orAtPageEnd(dispatch(joinGroup(selectedGroupId)), () => void heat(selectedGroupId)));
-    const unsaved: UnsavedChoice[] = selectedGroupId && !isGrouped ? ["group"] : [];
-    return (await heat(isGrouped ? selectedGroupId : undefined)) ? unsaved : [...unsaved, "heatOnDemand"];
+    const joining = selectedGroupId === undefined ? undefined : dispatch(joinGroup(selectedGroupId));
+    const isGrouped = joining && ((await untilLeft(joining)) ?? true);
+    const mayHeat = await heat(isGrouped ? selectedGroupId : undefined);
+    const hasJoined = await joining;
+    const unsaved: UnsavedChoice[] = selectedGroupId && !hasJoined ? ["group"] : [];
+    return mayHeat && hasJoined === isGrouped ? unsaved : [...unsaved, "heatOnDemand"];
   };
 
 /** The journey saves the choices. Answers what isn't saved, and saves them again when that is wanted. */

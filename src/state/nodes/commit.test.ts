@@ -7,6 +7,7 @@ import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate 
 import { withAttributes, withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import type { NodeUpdate } from "@/nodes/types";
+import { appState } from "@/phone/app-state";
 import { notePlatformTime } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
@@ -102,6 +103,23 @@ it("sends the writes to one node one after another", async () => {
   for (const end of ends) end();
   await Promise.all([first, ...others]);
   expect(sentTo()).toEqual([ZONE, HOT_WATER, ZONE]);
+});
+
+it("sends one change after another, and the rest once the app is out of sight", async () => {
+  let answer = () => {};
+  vi.mocked(sendNodeUpdate).mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+  const sentTo = () => vi.mocked(sendNodeUpdate).mock.calls.map(([{ id }]) => id);
+  const changes = store.dispatch(commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]));
+  await vi.waitUntil(() => sentTo().length > 0);
+  const first = answer;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(sentTo()).toEqual([ZONE]);
+  appState.set("background");
+  await vi.waitFor(() => expect(sentTo()).toEqual([ZONE, HOT_WATER]));
+  appState.set("active");
+  first();
+  answer();
+  expect(await changes).toEqual([{}, {}]);
 });
 
 it("doesn't tell again what the user has been told", async () => {

@@ -20,7 +20,7 @@ import {
 import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { type Attempt, endOf } from "@/state/alerts/attempts";
 import { getIsLoggedIn } from "@/state/application/selectors";
-import { orAtPageEnd } from "@/state/at-page-end";
+import { orAtPageEnd, untilLeft } from "@/state/at-page-end";
 import { cameras, loadCameras } from "@/state/cameras/load-cameras";
 import { getIsWebsocketSupportedProduct, selectHublessDeviceIds } from "@/state/channel/roads";
 import { getWebsocketConnected } from "@/state/channel/selectors";
@@ -336,7 +336,7 @@ export const commit =
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
-      if (!isTogether) last = result;
+      if (!isTogether) last = untilLeft(result);
       return result;
     });
     const settled = await Promise.all(results);

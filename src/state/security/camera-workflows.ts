@@ -11,7 +11,7 @@ import { getDeviceIdByHardwareIdentifier } from "@/state/devices/field-selectors
 import { waitFor } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
-import { downloadAllReportVideos, refreshedSecurity } from "./actions";
+import { downloadAllReportVideos, refreshedSecurity, refreshSecurity } from "./actions";
 import * as toasts from "./constants";
 import * as service from "./data-service";
 import { messages } from "./messages";
@@ -33,14 +33,17 @@ export function* addMonitoringCameraSaga({ payload }: ReturnType<typeof actions.
 export function* removeMonitoringCameraSaga({ payload }: ReturnType<typeof actions.removeMonitoringCamera>) {
   const { id, mode = yield* select(getSecurityMode), removeTrigger = false } = payload;
   if (!mode) return;
-  const [, error] = yield* call(service.removeMonitoringCamera, mode, id);
+  // In one write: a camera that still raised the alarm without a recording would be of little help.
+  const remove = removeTrigger ? service.removeRecordingTrigger : service.removeMonitoringCamera;
+  const [, error] = yield* call(remove, mode, id);
   if (error) {
     yield* tellFailure(error, generic.UNEXPECTED_ERROR);
     return;
   }
   yield* put(actions.monitoringCameraRemoved({ id, mode }));
   if (!removeTrigger) return;
-  yield* put(actions.removeSecurityTrigger({ id, mode }));
+  yield* put(actions.securityTriggerRemoved({ id, mode }));
+  yield* put(refreshSecurity({ full: false }));
   yield* waitFor(refreshedSecurity);
 }
 

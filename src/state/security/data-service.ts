@@ -66,7 +66,7 @@ export const setSecurityTriggers = (
 
 const addToMode = (role: Role | readonly Role[]) => (mode: SecurityMode, id: string) =>
   changeAlarm((alarm) => addRole(role, mode, id, alarm), id, ROLE_FAILED);
-const removeFromMode = (role: Role) => (mode: SecurityMode, id: string) =>
+const removeFromMode = (role: Role | readonly Role[]) => (mode: SecurityMode, id: string) =>
   changeAlarm((alarm) => removeRole(role, mode, id, alarm), id, ROLE_FAILED);
 
 export const addSecurityAction = addToMode("action");
@@ -77,6 +77,8 @@ export const addRecordingTrigger = addToMode(["trigger", "monitoring"]);
 export const removeSecurityTrigger = removeFromMode("trigger");
 export const addMonitoringCamera = addToMode("monitoring");
 export const removeMonitoringCamera = removeFromMode("monitoring");
+/** The same for a camera that also raises the alarm. */
+export const removeRecordingTrigger = removeFromMode(["trigger", "monitoring"]);
 
 function* changeMember(id: string, handler: DeviceHandler, message: string, isQuiet = false) {
   const device = yield* select(selectNodeById, id);

@@ -6,7 +6,7 @@ import { contactSensorDeviceClassifier } from "@/nodes/features";
 import { typeNames } from "@/nodes/profile";
 import type { FeatureUpdate } from "@/nodes/types";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { untilPageEnd } from "@/state/at-page-end";
+import { untilLeft } from "@/state/at-page-end";
 import { changeCamera } from "@/state/cameras/use-update-camera";
 import { dashboardAddProduct, saveDashboardEdit } from "@/state/dashboard/actions";
 import { getDashboardItemPositionById } from "@/state/dashboard/selectors";
@@ -95,7 +95,7 @@ function* addCamera(id: string, monitoring?: readonly SecurityMode[]) {
   const isSiren = yield* select(getHubHasCapability, "CAMERA_SIREN");
   const action = isSiren ? [SECURITY_MODES.away, SECURITY_MODES.sleep] : undefined;
   const adding = yield* fork(addDeviceToSecurity, id, { monitoring, action });
-  const [, refusal] = (yield* untilPageEnd(adding)) ?? [];
+  const [, refusal] = (yield* call(() => untilLeft(adding.toPromise()))) ?? [];
   if (isSiren && !refusal) yield* switchOnSoundAlert(id);
   return yield* join(adding);
 }

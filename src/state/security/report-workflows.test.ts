@@ -1,4 +1,3 @@
-import { put } from "typed-redux-saga";
 import { beforeEach, expect, it, vi } from "vitest";
 import type { WireCameraEvent } from "@/api/camera-events";
 import { sendNodeUpdate } from "@/channel/node-writes";
@@ -10,13 +9,13 @@ import { downloadEvent, eventDownloadCompleted, eventDownloadFailed } from "@/st
 import { getEventsDownloadProgress } from "@/state/cameras/selectors";
 import { cameraNode } from "@/state/cameras/test-camera";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
-import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
+import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { removeMonitoringCameraSaga, securityCameraSagas } from "./camera-workflows";
 import { getSecurityReport, getSecurityReportCameraEvents } from "./report-selectors";
 import { reportSagas } from "./report-workflows";
 import { getSecurityState } from "./selectors";
-import { addMonitoringCamera, removeMonitoringCamera, removeSecurityTrigger } from "./settings-actions";
+import { addMonitoringCamera, removeMonitoringCamera } from "./settings-actions";
 import { securitySagas } from "./workflows";
 
 const START = 100_900;
@@ -28,8 +27,11 @@ const recorded = (eventId: string, details: Partial<WireCameraEvent> = {}): Wire
 
 let store: TestStore;
 beforeEach(async () => {
-  const watching = { "away_mode_configuration_v1.monitoringCameras": ["porch"] };
-  store = await openTestHome([...testHome(), cameraNode, testAlarm(["porch"], watching)]);
+  const tasks = {
+    "away_mode_configuration_v1.monitoringCameras": ["porch"],
+    "away_mode_configuration_v1.triggeringDevices": ["porch"],
+  };
+  store = await openTestHome([...testHome(), cameraNode, testAlarm(["porch"], tasks)]);
   store.setChannel(true);
   void store.runWorkflow(startWatcherLists, [securitySagas, reportSagas, securityCameraSagas]);
 });
@@ -158,20 +160,17 @@ it("has a camera watch in the present mode, and in another one no more", async (
 });
 
 it.each([
-  { isRefused: true, removals: 0, alerts: 1 },
-  { isRefused: false, removals: 1, alerts: 0 },
-])("ends what a camera triggers only once it doesn't watch any more: %j", async (expected) => {
-  const { isRefused } = expected;
-  if (isRefused) vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
-  const removed = vi.fn();
-  const removal = watchEvery(removeSecurityTrigger, function* remove({ payload }) {
-    removed(payload);
-    yield* put(actions.refreshedSecurity());
-  });
-  void store.runWorkflow(startWatcherLists, [[removal]]);
-  const request = removeMonitoringCamera({ id: "porch", mode: "away", removeTrigger: true });
-  await store.runWorkflow(removeMonitoringCameraSaga, request);
-  const told = { removals: removed.mock.calls.length, alerts: getAlertItems(getState()).length };
-  expect({ isRefused, ...told }).toEqual(expected);
-  expect(watching()?.away).toEqual(isRefused ? ["porch"] : []);
-});
+  { isRefused: true, left: ["porch"], alerts: 1 },
+  { isRefused: false, left: [], alerts: 0 },
+])(
+  "ends what a camera triggers together with its watch, or neither: %j",
+  async ({ isRefused, left, alerts }) => {
+    vi.mocked(sendNodeUpdate).mockClear();
+    if (isRefused) vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
+    const request = removeMonitoringCamera({ id: "porch", mode: "away", removeTrigger: true });
+    await store.runWorkflow(removeMonitoringCameraSaga, request);
+    expect(sendNodeUpdate).toHaveBeenCalledOnce();
+    expect([watching()?.away, getSecurityState(getState())?.triggers?.away]).toEqual([left, left]);
+    expect(getAlertItems(getState())).toHaveLength(alerts);
+  },
+);

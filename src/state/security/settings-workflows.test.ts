@@ -1,12 +1,13 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { take } from "typed-redux-saga";
-import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { testAlarm } from "@/nodes/alarm/test-alarm";
 import { nodeClassType } from "@/nodes/features";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
+import { appState } from "@/phone/app-state";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { circlesFetched, fetchCircles } from "@/state/homes/actions";
 import { homesSagas } from "@/state/homes/workflows";
@@ -84,20 +85,9 @@ it("has all of a mode saved at once, and gives a voice to each new camera", asyn
   expect([toasts(), alerts()]).toEqual([1, 0]);
 });
 
-/** Phones end a page that is out of sight without another word. */
-function hidePage() {
-  const state = vi.spyOn(document, "visibilityState", "get").mockReturnValue("hidden");
-  const tell = () => document.dispatchEvent(new Event("visibilitychange"));
-  tell();
-  onTestFinished(() => {
-    state.mockRestore();
-    tell();
-  });
-}
-
 it.each([
   ["ends", () => void window.dispatchEvent(new Event("pagehide"))],
-  ["is out of sight", hidePage],
+  ["is out of sight", () => appState.set("background")],
 ])("has the rest of a mode saved as well when the page %s before the home has answered", async (_, leave) => {
   let refuse = (_: Error) => {};
   vi.mocked(sendNodeUpdate).mockReturnValue(
@@ -114,7 +104,8 @@ it.each([
     expect(asked(/^PUT .*settings\/garden$/)[0]).toMatchObject({ soundAlert: true });
     expect(asked(/^PUT .*circles/)[0]).toMatchObject({ circles: [{ users: ["ann"] }] });
   });
-  // The browser may bring the page back, and the home refuse it then.
+  // The user may come back, and the home refuse it then.
+  window.dispatchEvent(new Event("pageshow"));
   expect(toasts()).toBe(0);
   refuse(new Error("INVALID"));
   await end;

@@ -8,7 +8,7 @@ import { type SecurityMode, TWO_TRIGGER_OFF_VALUE, TWO_TRIGGER_ON_VALUE } from "
 import { typeNames } from "@/nodes/profile";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { untilPageEnd } from "@/state/at-page-end";
+import { untilLeft } from "@/state/at-page-end";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { getHubHasCapability } from "@/state/devices/selectors";
 import { changePeopleTold } from "@/state/homes/circle-workflows";
@@ -125,7 +125,6 @@ function* saveDevices(payload: actions.BatchUpdate, mode: SecurityMode): SagaGen
       alexaGuardTriggeringEvents && { alexaGuardTriggeringEvents: { [mode]: alexaGuardTriggeringEvents } }),
   };
   const [, error] = yield* call(service.setSecurityState, change);
-  yield* refresh();
   return error ?? undefined;
 }
 
@@ -146,7 +145,7 @@ function* saveMode(payload: actions.BatchUpdate) {
   const mode = yield* readMode(payload.mode);
   const before = yield* select(getActionDeviceIdsLinkedToMode, { mode });
   const devices = yield* fork(saveDevices, payload, mode);
-  const refusal = yield* untilPageEnd(devices);
+  const refusal = yield* call(() => untilLeft(devices.toPromise()));
   if (refusal) return refusal;
   const added = actionDeviceIds.filter((id) => !before.includes(id));
   const others = yield* all({
@@ -155,9 +154,7 @@ function* saveMode(payload: actions.BatchUpdate) {
       return people && (yield* changePeopleTold(homeId, mode, people));
     }),
   });
-  // The browser may have brought the page back.
-  yield* join(devices);
-  const error = devices.result() ?? others.error;
+  const error = (yield* join(devices)) ?? others.error;
   if (!error && others.doAllSound) {
     const message = messages.respondWithSettingsUpdatedToast;
     yield* put(requestToast({ id: CAMERA_SETTINGS_UPDATED_TOAST_ID, message, isHappy: true }));
@@ -168,6 +165,7 @@ function* saveMode(payload: actions.BatchUpdate) {
 export function* batchUpdateSecuritySaga({ payload }: ReturnType<typeof actions.batchUpdateSecurity>) {
   try {
     const error = yield* saveMode(payload);
+    yield* refresh();
     if (error) yield* tell(error);
   } finally {
     yield* put(actions.securityBatchUpdated());

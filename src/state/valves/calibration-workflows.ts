@@ -4,7 +4,7 @@ import { isTold } from "@/api/request";
 import { trv } from "@/nodes/heating/classes";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { setAppSettings } from "@/state/app-settings/actions";
-import { untilPageEnd } from "@/state/at-page-end";
+import { untilLeft } from "@/state/at-page-end";
 import { patchProduct, type Result } from "@/state/nodes/device-requests";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -37,14 +37,13 @@ function* order(ids: readonly string[], { status, onTaken, failure }: Order) {
   const asking = yield* fork(function* askAll(): SagaGenerator<Result<object[]>[]> {
     return yield* all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id)));
   });
-  // A valve that hasn't answered before the page ends will most likely take it.
-  const early = (yield* untilPageEnd(asking)) ? [] : ids;
-  for (const action of early.flatMap(onTaken)) yield* put(action);
-  // The user may have come back.
+  // A valve that hasn't answered before the user leaves will most likely take it.
+  const isLeft = !(yield* call(() => untilLeft(asking.toPromise())));
+  if (isLeft) for (const action of ids.flatMap(onTaken)) yield* put(action);
   const answers = yield* join(asking);
   const errors = answers.flatMap(([, error]) => error ?? []);
   for (const [place, id] of ids.entries()) {
-    const next = early.includes(id) ? [] : onTaken(id);
+    const next = isLeft ? [] : onTaken(id);
     for (const action of answers[place]?.[1] ? [failure] : next) yield* put(action);
   }
   const [first] = errors;
