@@ -1,7 +1,11 @@
 import { configureStore, createAction } from "@reduxjs/toolkit";
+import keyBy from "lodash/keyBy";
 import createSagaMiddleware, { type Saga, type Task } from "redux-saga";
 import { fork } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { screenIds } from "@/navigation/screen-ids";
+import { openToLinks, registerScreens } from "@/navigation/screen-table";
+import { stackHost } from "@/navigation/stack-host";
 import { getAlertItems } from "./alerts/selectors";
 import {
   injectAsyncSagas,
@@ -11,7 +15,6 @@ import {
   type WorkflowsOnDemand,
 } from "./feature-workflows";
 import { rootReducer } from "./root-reducer";
-import { withFeature } from "./with-feature";
 import { createWorkflowChannel } from "./workflow-channel";
 import { watchEvery } from "./workflow-runner";
 
@@ -45,7 +48,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function openStore(features: WorkflowsOnDemand[] = []) {
+function openStore(features: readonly WorkflowsOnDemand[] = []) {
   const workflows = createSagaMiddleware({ channel: createWorkflowChannel() });
   const store = configureStore({
     reducer: rootReducer,
@@ -55,7 +58,7 @@ function openStore(features: WorkflowsOnDemand[] = []) {
     const session = workflows.run(function* () {
       yield* fork(listener("all"));
       yield* fork(runFeatureWorkflows);
-      yield* fork(serveOnDemand(features));
+      yield* fork(serveOnDemand(keyBy(features, "key")));
     } as Saga);
     sessions.push(session);
     return session;
@@ -78,16 +81,17 @@ it("starts a feature's list once, hears its first action, and serves each sessio
   expect(seen.filter((text) => text.startsWith("feature"))).toEqual(["feature 1", "feature 2", "feature 3"]);
 });
 
-it("runs a feature's workflows once a page of its settings is open, before the first change", async () => {
-  const feature = { key: newKey(), answers: [act], load: async () => [listener("feature")] };
-  const { dispatch, startSession } = openStore([feature]);
+it("brings a feature with its first page, and says nothing if that fails", async () => {
+  registerScreens({ [newKey()]: { boilerServiceUpsell: openToLinks(async () => () => null) } });
+  const load = vi.fn(async () => [listener("feature")]);
+  for (let attempt = 0; attempt < 3; attempt += 1) load.mockRejectedValueOnce(new Error("no network"));
+  const { dispatch, getState, startSession } = openStore([{ key: newKey(), answers: [act], load }]);
   startSession();
-  const openPage = withFeature(
-    async () => ({ default: feature }),
-    async () => () => null,
-  );
-  await openPage();
-  await vi.dynamicImportSettled();
+  for (const time of [5000, 0]) {
+    await stackHost.commands.setRoot({ id: screenIds.boilerServiceUpsell });
+    await vi.advanceTimersByTimeAsync(time);
+  }
+  expect([getAlertItems(getState()), load.mock.calls.length]).toEqual([[], 4]);
   dispatch(act("1"));
   expect(seen).toEqual(["all 1", "feature 1"]);
 });

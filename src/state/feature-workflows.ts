@@ -2,6 +2,8 @@ import type { Action, UnknownAction } from "@reduxjs/toolkit";
 import { buffers, channel, eventChannel } from "redux-saga";
 import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
+import { getFeature } from "@/navigation/screen-table";
+import { stackHost } from "@/navigation/stack-host";
 import { whenIdle } from "@/phone/idle";
 import { filesKept } from "@/phone/installed-app";
 import { splashGone } from "@/phone/splash";
@@ -75,6 +77,12 @@ export interface WorkflowsOnDemand {
   load: () => Promise<WatcherList>;
 }
 
+/** An action that waits for them. */
+interface Kept {
+  action: Action;
+  deliver: () => void;
+}
+
 const ATTEMPTS = 3;
 const PAUSE = 1000;
 const LONGEST_LOAD = 10_000;
@@ -111,30 +119,40 @@ function* giveUp({ key, answers }: WorkflowsOnDemand, error: Error, actions: rea
 }
 
 /**
- * Loads each feature's workflows with the first action that they answer, or once the phone keeps their code. Until they run,
- * all workflows get what the feature answers later, in order. The store takes every action at once.
+ * Loads each feature's workflows, given by its name, with its first page or the first action that they answer, or once the
+ * phone keeps their code. Until they run, all workflows get what the feature answers later, in order. The store takes every
+ * action at once.
  */
-export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
+export const serveOnDemand = (features: Readonly<Record<string, WorkflowsOnDemand>>) =>
   function* serveFeatures() {
     const byAction = new Map(
-      features.flatMap((feature) => feature.answers.map(({ type }) => [type, feature] as const)),
+      Object.values(features).flatMap((feature) =>
+        feature.answers.map(({ type }) => [type, feature] as const),
+      ),
     );
-    const kept = new Map<WorkflowsOnDemand, { action: Action; deliver: () => void }[]>();
+    const kept = new Map<WorkflowsOnDemand, Kept[]>();
     const wanted = channel<WorkflowsOnDemand>(buffers.expanding());
+    const want = (feature: WorkflowsOnDemand, ...actions: Kept[]) => {
+      const waiting = kept.get(feature);
+      if (waiting) waiting.push(...actions);
+      else {
+        kept.set(feature, actions);
+        wanted.put(feature);
+      }
+    };
 
     const release = keepActions((action: Action, deliver) => {
       const feature = byAction.get(action.type);
       if (!feature || started.has(feature.key)) return false;
       // A copy lacks the mark of the saga library, so that it waits until the workflows at work now have finished.
       const copy = keepWish(action);
-      const entry = { action, deliver: () => deliver(copy) };
-      const waiting = kept.get(feature);
-      if (waiting) waiting.push(entry);
-      else {
-        kept.set(feature, [entry]);
-        wanted.put(feature);
-      }
+      want(feature, { action, deliver: () => deliver(copy) });
       return true;
+    });
+    // What is pressed right before the page ends goes out only if its workflows are there.
+    const unfollow = stackHost.onScreenEvent(({ id }) => {
+      const feature = features[getFeature(id) ?? ""];
+      if (feature && !started.has(feature.key)) want(feature);
     });
 
     function* bring(feature: WorkflowsOnDemand) {
@@ -143,16 +161,17 @@ export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
       const waiting = kept.get(feature) ?? [];
       kept.delete(feature);
       for (const { deliver } of waiting) deliver();
-      if (loaded instanceof Error) {
+      // What can't be had for a page comes with its first action.
+      if (loaded instanceof Error && waiting.length > 0) {
         const actions = waiting.map(({ action }) => action);
         yield* giveUp(feature, loaded, actions);
       }
     }
 
-    /** What is pressed right before the page ends goes out only if its workflows are there. */
+    /** Many pages use what another feature does. */
     function* bringAhead() {
       yield* call(() => Promise.all([filesKept(), splashGone()]));
-      for (const feature of features) {
+      for (const feature of Object.values(features)) {
         yield* call(() => new Promise<void>((resolve) => whenIdle(resolve)));
         if (started.has(feature.key) || kept.has(feature)) continue;
         // What can't be had now comes with its first action.
@@ -166,5 +185,6 @@ export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
       while (true) yield* fork(bring, yield* take(wanted));
     } finally {
       release();
+      unfollow();
     }
   };

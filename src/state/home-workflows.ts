@@ -1,3 +1,4 @@
+import mapKeys from "lodash/mapKeys";
 import { call, fork } from "typed-redux-saga";
 import { splashGone } from "@/phone/splash";
 import { actionsSagas } from "@/state/automations/workflows";
@@ -75,8 +76,9 @@ const homeWatcherLists = [
 ];
 
 /** Each feature says in its own folder which actions bring its workflows. */
-const onDemand = Object.values(
+const onDemand = mapKeys(
   import.meta.glob<WorkflowsOnDemand>("./*/on-demand.ts", { eager: true, import: "default" }),
+  (_, path) => path.split("/").at(-2),
 );
 
 /** These ask the services for the home's data, so they start last. */
