@@ -1,5 +1,16 @@
 import { expect, it } from "vitest";
-import { home, openAddDevice, openPhones, press, see, seeHeading, showList, signIn, until } from "./phone";
+import {
+  home,
+  openAddDevice,
+  openOtherPhone,
+  openPhones,
+  press,
+  see,
+  seeHeading,
+  showList,
+  signIn,
+  until,
+} from "./phone";
 
 const phone = openPhones();
 
@@ -55,6 +66,28 @@ it("helps when no thermostat shows up, and begins anew after it was left", async
   await page.goBack();
   await press(page, "Another heating zone");
   await seeHeading(page, "Add a heating zone");
+});
+
+it("waits for the network with a page that isn't on the phone yet, and is still there when that is back", async () => {
+  const page = await openOtherPhone(phone);
+  const context = page.context();
+  await signIn(page);
+  await openAddDevice(page);
+  await context.setOffline(true);
+  await press(page, "Another heating zone");
+  await see(page, "You're offline", /^This page isn't on your phone yet/);
+  await context.setOffline(false);
+  await press(page, "Get started");
+
+  // The page that tells of a missing network comes before that is missing.
+  const isLoaded = "performance.getEntriesByType('resource').some(({ name }) => name.includes('/problems-'))";
+  await until(async () => expect(await page.evaluate(isLoaded)).toBe(true));
+  await context.setOffline(true);
+  await press(page, "Start search");
+  await seeHeading(page, "We can't reach your home");
+  await context.setOffline(false);
+  await press(page, "Try again");
+  await until(async () => expect(await isHubSearching()).toBe(true));
 });
 
 it("says why a receiver can't be added, and leads back to the menu", async () => {

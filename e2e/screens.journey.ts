@@ -79,21 +79,16 @@ it("offers a way back from a page that can't be shown, reports it, and tries aga
   await heading.waitFor();
 });
 
-it("starts anew for code that is missing only once the server answers", async () => {
+it("opens a page whose code is missing once the server answers", async () => {
   const { page, context } = phone;
   await signIn(page);
   await see(page, "Annexe");
   const { origin } = new URL(page.url());
   await context.route(`${origin}/**`, (route) => route.abort());
   await home.openLink("voice-assistants");
-  await see(page, "We're sorry, something unexpected has happened.");
-  await page.waitForTimeout(6000);
-  await press(page, "Go back");
-  await see(page, "Annexe");
-  const isAnew = page.waitForEvent("load");
+  await see(page, "We can't reach Corvel at the moment");
   await context.unroute(`${origin}/**`);
-  await isAnew;
-  await see(page, "Annexe");
+  await seeHeading(page, "Set up a voice assistant");
 });
 
 it("leads a link to the alarm to where the menu is", async () => {

@@ -12,6 +12,7 @@ import {
 import { flushSync } from "react-dom";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { handleBackButton } from "@/phone/back-button";
+import { loadCode } from "@/phone/installed-app";
 import { lockOrientation } from "@/phone/orientation";
 import { shieldPresses } from "@/phone/press-shield";
 import { phoneProfile } from "@/phone/profile";
@@ -103,7 +104,8 @@ const ScreenFrame = memo(function ScreenFrame(props: FrameProps) {
         onLoaded();
       });
     };
-    if (!content) loadScreen(id, wrap).then(show, () => show({ Component: wrap(FailedScreen, id) }));
+    const load = () => loadScreen(id, wrap);
+    if (!content) loadCode(load).then(show, () => show({ Component: wrap(FailedScreen, id) }));
     return () => {
       isMounted = false;
     };

@@ -1,10 +1,15 @@
+import { observedValue } from "./observed-value";
+
 const RELOADED_AT = "corvel-reloaded-at";
 const MINUTE = 60_000;
 /** The first screen and what the user does with it come before the files that may be needed some day. */
 const START_PAUSE = 3000;
 
-/** Keeps the app's files on the phone, so that it starts without a network. Only a built app has them. */
+let hasStarted = false;
+
+/** Keeps the files of the started app on the phone, so that it starts without a network. Only a built app has them. */
 export function keepAppOffline(): void {
+  hasStarted = true;
   if (!import.meta.env.PROD || !("serviceWorker" in navigator)) return;
   const register = () => navigator.serviceWorker.register("/service-worker.js").catch(() => undefined);
   setTimeout(register, START_PAUSE);
@@ -20,7 +25,7 @@ export async function filesKept(): Promise<unknown> {
   return new Promise(() => {});
 }
 
-const ANSWER_PAUSE = 5000;
+const ANSWER_PAUSE = 2000;
 
 /** In the network of a device that is being set up, the phone is online and yet reaches nothing. */
 async function getHasServer(): Promise<boolean> {
@@ -33,17 +38,44 @@ async function getHasServer(): Promise<boolean> {
   }
 }
 
-let isWaiting = false;
+/** Whether something that the user has opened waits for the app's server. */
+export const isServerAwaited = observedValue(false);
+
+async function untilServerAnswers(): Promise<void> {
+  while (!(await getHasServer())) {
+    isServerAwaited.set(true);
+    await new Promise((resolve) => setTimeout(resolve, ANSWER_PAUSE));
+  }
+  isServerAwaited.set(false);
+}
+
+/** Loads code that the user waits for. Without a network it comes as soon as there is one. */
+export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
+  for (let isRepeated = false; ; isRepeated = true) {
+    try {
+      return await load();
+    } catch (error) {
+      // A phone that changes its network is cut off for a moment only.
+      if (isRepeated && (await getHasServer())) throw error;
+      await untilServerAnswers();
+    }
+  }
+}
+
+/** What couldn't be loaded once, as the browser tells it. */
+const missing = new Set<string>();
 
 /**
- * Code that is gone from the server belongs to an older release. Besides, browsers never ask again for code that they once
- * couldn't get. Either way the page starts anew, at most once a minute. Without its server it would be lost.
+ * Whoever needs code asks for it again. If it still can't be had from a server that answers, it belongs to an older release,
+ * or the browser is one that never asks twice. Then the page starts anew, at most once a minute. Before the app has started,
+ * nothing can get lost by that.
  */
-export async function reloadForMissingCode(): Promise<void> {
-  if (isWaiting || Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return;
-  isWaiting = true;
-  while (!(await getHasServer())) await new Promise((resolve) => setTimeout(resolve, ANSWER_PAUSE));
-  isWaiting = false;
+async function noteMissingCode({ payload }: VitePreloadErrorEvent): Promise<void> {
+  const isRepeated = missing.has(payload.message);
+  missing.add(payload.message);
+  if (!hasStarted) await untilServerAnswers();
+  else if (!isRepeated || !(await getHasServer())) return;
+  if (Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return;
   try {
     sessionStorage.setItem(RELOADED_AT, String(Date.now()));
   } catch {
@@ -53,4 +85,4 @@ export async function reloadForMissingCode(): Promise<void> {
   location.reload();
 }
 
-export const watchForMissingCode = () => window.addEventListener("vite:preloadError", reloadForMissingCode);
+export const watchForMissingCode = () => window.addEventListener("vite:preloadError", noteMissingCode);

@@ -14,6 +14,11 @@ export const messages = defineMessages({
   ok: { id: "general.ok", defaultMessage: "OK" },
   today: { id: "general.today", defaultMessage: "today" },
   networkOffline: { id: "general.network-offline", defaultMessage: "You're offline" },
+  serverAway: { id: "general.server-away", defaultMessage: "We can't reach Corvel at the moment" },
+  opensLater: {
+    id: "general.opens-later",
+    defaultMessage: "This page isn't on your phone yet. It opens as soon as the connection is back.",
+  },
   yes: { id: "general.yes", defaultMessage: "Yes" },
   updating: { id: "general.updating", defaultMessage: "Updating…" },
   notUpdatedYet: { id: "general.not-updated-yet", defaultMessage: "Not updated yet" },

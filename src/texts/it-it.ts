@@ -21,6 +21,9 @@ export default {
   "general.ok": "OK",
   "general.yes": "Sì",
   "general.network-offline": "Sei offline",
+  "general.server-away": "Al momento non riusciamo a raggiungere Corvel",
+  "general.opens-later":
+    "Questa pagina non è ancora sul tuo telefono. Si aprirà appena torna la connessione.",
   "general.updating": "Aggiornamento…",
   "general.not-updated-yet": "Non ancora aggiornato",
   "general.updated-just-now": "Aggiornato adesso",

@@ -6,7 +6,6 @@ import type { SessionTokens } from "@/api/session-access";
 import { secret } from "@/api/shapes";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { Secret } from "@/log/secret";
-import { reloadForMissingCode } from "@/phone/installed-app";
 import { onPageEnd } from "@/phone/page-end";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { computePowersFast } from "./library-numbers";
@@ -92,10 +91,7 @@ async function loadLibrary() {
 export const prepareSignIn = () => void loadLibrary().catch(() => undefined);
 
 async function openPool() {
-  const library = await loadLibrary().catch((error) => {
-    void reloadForMissingCode();
-    throw error;
-  });
+  const library = await loadLibrary();
   const { userPoolId, userPoolWebClientId, endpoint } = configuredPool();
   const storage = storageOfSession();
   const userPool = new library.CognitoUserPool({

@@ -1,10 +1,11 @@
 import { lazy, Suspense, useState } from "react";
+import { loadCode } from "@/phone/installed-app";
 import { useToggle } from "@/state/bulbs/use-toggle";
 import { getIsLightWithoutPower } from "@/state/security/siren-selectors";
 import { useStored } from "@/state/use-stored";
 
 const NoPowerConnectionModal = lazy(async () => ({
-  default: (await import("./no-power-connection-modal")).NoPowerConnectionModal,
+  default: (await loadCode(() => import("./no-power-connection-modal"))).NoPowerConnectionModal,
 }));
 
 /** Switches a light or a plug. One that can't shine stays off, and `notice` says why. */

@@ -13,6 +13,7 @@ import { type Screen, screens } from "@/navigation/screen-table";
 import { LONGEST_STAY_MS } from "@/navigation/stack-view";
 import { NavigationMenu } from "@/parts/navigation-menu/navigation-menu";
 import { NavigationMenuIcon } from "@/parts/navigation-menu/navigation-menu-icon";
+import { loadCode } from "@/phone/installed-app";
 import { DASHBOARD_ALERTS } from "@/state/alerts/ids";
 import { getIsSimplifiedView } from "@/state/application/selectors";
 import { getIsBetaLabsDashboardEnabled } from "@/state/beta-labs/selectors";
@@ -48,7 +49,7 @@ export function Dashboard() {
 }
 
 const PostinstallGroups = lazy(async () => ({
-  default: (await import("./post-install-groups")).PostinstallGroups,
+  default: (await loadCode(() => import("./post-install-groups"))).PostinstallGroups,
 }));
 
 /** What takes the dashboard's place, once the app has it. The first that is wanted is shown. */

@@ -1,6 +1,7 @@
 import { lazy, Suspense, useState } from "react";
 import { useDispatch } from "react-redux";
 import { Alert } from "@/components/alert/alert";
+import { AwaitedCode } from "@/components/progress/awaited-code";
 import { BodyText } from "@/components/text/content-styles";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -14,6 +15,7 @@ import {
 import { DevicePicture } from "@/parts/device-settings/device-picture";
 import { DefaultScreen } from "@/parts/install/default-screen";
 import { showDialog } from "@/phone/dialogs";
+import { loadCode } from "@/phone/installed-app";
 import { getDeviceModel, getDeviceSerialNumber, getDeviceType } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { setIsOutdoor, setWifiChangeHardwareId } from "@/state/install-camera/actions";
@@ -93,9 +95,9 @@ async function loadLeakSensorPage() {
 
 function LeakSensorChangeWifi() {
   // Each showing asks anew, so that a page which couldn't be loaded comes with the next try.
-  const [Page] = useState(() => lazy(loadLeakSensorPage));
+  const [Page] = useState(() => lazy(() => loadCode(loadLeakSensorPage)));
   return (
-    <Suspense>
+    <Suspense fallback={<AwaitedCode />}>
       <Page />
     </Suspense>
   );

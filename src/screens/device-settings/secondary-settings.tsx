@@ -1,6 +1,7 @@
 import { lazy, Suspense, useState } from "react";
 import { StyleSheet } from "react-native";
 import { ViewTracker } from "@/components/analytics/view-tracker";
+import { AwaitedCode } from "@/components/progress/awaited-code";
 import { Container, Content } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { typeNames } from "@/nodes/profile";
@@ -9,6 +10,7 @@ import { getType } from "@/parts/device-settings/selectors";
 import { findSetting, type SettingEntry } from "@/parts/device-settings/setting-table";
 import { type SettingType, settingTypes } from "@/parts/device-settings/setting-types";
 import { StillHome } from "@/parts/device-settings/still-home";
+import { loadCode } from "@/phone/installed-app";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import { useStored } from "@/state/use-stored";
 import { TextRegular3Center } from "@/theme/text";
@@ -44,7 +46,7 @@ function Frame({ entry, ...props }: SecondarySettingsProps & { entry: PageEntry 
   const [wasThere] = useState(type !== "");
   const isGone = wasThere && type === "";
   // Each showing asks anew, so that a page which couldn't be loaded comes with the next try.
-  const [Page] = useState(() => lazy(async () => ({ default: await entry.load() })));
+  const [Page] = useState(() => lazy(async () => ({ default: await loadCode(entry.load) })));
   return (
     <ViewTracker name={`${type}.settings.${item.toLowerCase()}`}>
       <Container>
@@ -64,7 +66,7 @@ function Frame({ entry, ...props }: SecondarySettingsProps & { entry: PageEntry 
               {deviceSettingsMessages.gone}
             </TextRegular3Center>
           ) : (
-            <Suspense>
+            <Suspense fallback={<AwaitedCode />}>
               <Page {...props} id={props.id} type={type} />
             </Suspense>
           )}

@@ -3,8 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Touchable } from "@/components/accessibility/touchable";
+import { AwaitedCode } from "@/components/progress/awaited-code";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { loadCode } from "@/phone/installed-app";
 import { trackAction } from "@/state/analytics/actions";
 import { createAccountActionName, loginScreenName } from "@/state/analytics/screen-names";
 import { startDemoMode } from "@/state/demo-mode/actions";
@@ -15,7 +17,7 @@ import { messages } from "./messages";
 
 // The sheet is only for those who ask for it; the screen shows without its code.
 const ForgottenPasswordSheet = lazy(async () => ({
-  default: (await import("./forgotten-password-sheet")).ForgottenPasswordSheet,
+  default: (await loadCode(() => import("./forgotten-password-sheet"))).ForgottenPasswordSheet,
 }));
 
 interface LinkProps {
@@ -66,7 +68,7 @@ export function LoginFormLinks({ isDisabled }: { isDisabled: boolean }) {
         />
       </View>
       {sheet !== "unused" && (
-        <Suspense>
+        <Suspense fallback={<AwaitedCode />}>
           <ForgottenPasswordSheet isOpen={sheet === "open"} onClose={() => setSheet("closed")} />
         </Suspense>
       )}

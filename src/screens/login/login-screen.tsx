@@ -10,6 +10,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { appInfo } from "@/phone/app-info";
+import { loadCode } from "@/phone/installed-app";
 import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { loginScreenName } from "@/state/analytics/screen-names";
@@ -40,7 +41,7 @@ const LoginOptions =
 
 /** Loaded late, since only a sign-in with a token from the support shows it. */
 const LoadingData = lazy(async () => ({
-  default: (await import("@/components/loading/loading-data")).LoadingData,
+  default: (await loadCode(() => import("@/components/loading/loading-data"))).LoadingData,
 }));
 
 /** The root of the signed-out app. */

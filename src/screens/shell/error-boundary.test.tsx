@@ -27,9 +27,11 @@ const openScreens = () =>
     />,
   );
 
-/** A screen whose code can't be loaded the first time. */
+/** A screen whose code can't be had the first time, though its server answers. */
 async function openFailing(id: string) {
-  const load = vi.fn(async () => () => <Text>Here it is</Text>).mockRejectedValueOnce(new Error("offline"));
+  vi.stubGlobal("fetch", async () => new Response());
+  const load = vi.fn(async () => () => <Text>Here it is</Text>);
+  for (const _ of [1, 2]) load.mockRejectedValueOnce(new Error("gone"));
   screens.set(id, load);
   openScreens();
   await act(() => corvelNavigate.setRoot(anyScreen(id)));

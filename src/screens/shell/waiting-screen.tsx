@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { AwaitedCode } from "@/components/progress/awaited-code";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { BackButton } from "@/components/screen/back-button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -11,15 +12,19 @@ import { size } from "@/theme/theme";
 /** Stands for a screen whose code is on its way. */
 export function WaitingScreen() {
   const { screenIdStack, currentScreenId } = corvelNavigate;
-  const canLeave = screenIdStack.length > 1 && currentScreenId !== screenIds.enterPin;
+  // Behind a page of a journey, the way back is the journey's own.
+  const isClosed = stackHost.getScreens().at(-1)?.options.isDismissable === false;
+  const canLeave = screenIdStack.length > 1 && currentScreenId !== screenIds.enterPin && !isClosed;
   return (
     <View style={styles.page}>
       <View style={styles.header}>
         <BackButton isEnabled={canLeave} onPress={stackHost.goBack} />
       </View>
-      <View role="status" style={styles.wait}>
-        <IndeterminateCircularIndicator size={40} />
-        <TextRegular3Center>{messages.loading}</TextRegular3Center>
+      <View style={styles.wait}>
+        <AwaitedCode>
+          <IndeterminateCircularIndicator size={40} />
+          <TextRegular3Center>{messages.loading}</TextRegular3Center>
+        </AwaitedCode>
       </View>
     </View>
   );
@@ -29,5 +34,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   /** As high as that of most screens. */
   header: { height: 56, justifyContent: "center", paddingHorizontal: size.ss2 },
-  wait: { flex: 1, alignItems: "center", justifyContent: "center", gap: size.ss6, paddingBottom: 56 },
+  wait: { flex: 1, justifyContent: "center", paddingBottom: 56 },
 });

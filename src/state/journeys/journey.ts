@@ -2,7 +2,9 @@ import { maskSecrets } from "@/log/mask";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { anyScreen, type NoProps } from "@/navigation/screen-props";
+import { screens } from "@/navigation/screen-table";
 import { stackHost } from "@/navigation/stack-host";
+import { loadCode } from "@/phone/installed-app";
 import { openLink } from "@/phone/open-link";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import { setSentryStateMachineHistory, unsetSentryStateMachineHistory } from "@/state/sentry/actions";
@@ -86,6 +88,9 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
     );
     this.run = run;
     run.start();
+    // The network may go in the midst of it, and some pages are there to tell just that.
+    const loadPages = () => Promise.all([...this.screens].map((id) => screens.get(id)?.()));
+    loadCode(loadPages).catch(() => undefined);
     return run;
   }
 
