@@ -141,8 +141,15 @@ it("begins the rest of several requests once the app is out of sight", async () 
 
 it("refuses a change that would undo itself", async () => {
   const { service, place } = openService([]);
+  const tell = vi.spyOn(console, "error").mockReturnValue();
   const [, error] = await changeHeld(place, (held) => ({ ...held, sms: !held.sms }));
   expect([error?.message, service.writes]).toEqual([expect.stringContaining("what is to be"), 0]);
+  // Whoever writes such a change sees only that nothing happens.
+  expect(tell).toHaveBeenCalledWith(
+    expect.any(String),
+    place.name,
+    expect.objectContaining({ message: error?.message }),
+  );
 });
 
 it("writes nothing on what can't be read, and nothing that is there", async () => {

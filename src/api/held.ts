@@ -2,6 +2,7 @@ import isEqual from "lodash/isEqual";
 import isPlainObject from "lodash/isPlainObject";
 import mapValues from "lodash/mapValues";
 import once from "lodash/once";
+import { devConsole, TAGS } from "@/log/dev-console";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
@@ -9,7 +10,7 @@ import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
-import { getAge, isInTime, LONGEST_DOUBT, notePress, type Press, tooLate } from "./press";
+import { getAge, isInTime, LONGEST_DOUBT, notePress, type Press, prolong, tooLate } from "./press";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
 import { LONGEST_GAP, noteUnknown, sendUntilKnown, type Way } from "./until-known";
 
@@ -97,7 +98,10 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
     if (isPageEnding || appState.get() === "background") sendAll();
     unfinished.add(sendAll);
     try {
-      for (const step of steps) await dataOf(step());
+      for (const step of steps) {
+        await dataOf(step());
+        prolong(press);
+      }
     } finally {
       unfinished.delete(sendAll);
     }
@@ -236,8 +240,13 @@ async function changeInTurn<Held>(
     const now = hold(await dataOf(read()));
     const wanted = change(now);
     if (isEqual(wanted, now)) return now;
-    if (appInfo.isDevelopmentBuild && !isEqual(change(wanted), wanted))
-      throw new Error("A change has to say what is to be. This one would undo itself when it is made again");
+    if (appInfo.isDevelopmentBuild && !isEqual(change(wanted), wanted)) {
+      const error = new Error(
+        "A change has to say what is to be. This one would undo itself when it is made again",
+      );
+      devConsole.error(TAGS.API_REQUEST, place.name, error);
+      throw error;
+    }
     return undefined;
   };
   let first: (Try<Held> & { at: number }) | undefined;

@@ -20,4 +20,13 @@ export const getAge = ({ at }: Pick<Press, "at">) => realNow() - at;
 
 /** Whether it may still be sent: nobody expects what they pressed long ago, or what somebody else did. */
 export const isInTime = (press: Press) => getAge(press) < LONGEST_PRESS && press.isSameSession();
+
+/**
+ * Of several requests, one was taken. The rest belongs to the same press, however slow the service is: half of it is what
+ * nobody wants.
+ */
+export function prolong(press: Press): void {
+  if (isInTime(press)) press.at = realNow();
+}
+
 export const tooLate = () => new Error("It was pressed too long ago");

@@ -25,8 +25,8 @@ const encodeTarget = (target: number, id = ZONE) => encode(id, "heating", { targ
 const setTarget = (target: number, id = ZONE) => commit(encodeTarget(target, id));
 
 /** Timers stand still meanwhile, and the clock goes on. */
-function sleep() {
-  vi.setSystemTime(Date.now() + 3_600_000);
+function sleep(time = 3_600_000) {
+  vi.setSystemTime(Date.now() + time);
   onTestFinished(() => void vi.useRealTimers());
 }
 
@@ -345,7 +345,7 @@ describe("without an answer", () => {
   });
 
   it.each([
-    { what: "the phone has slept", told: [generic.UNEXPECTED_ERROR], pass: sleep },
+    { what: "the phone has slept", told: [generic.UNEXPECTED_ERROR], pass: () => sleep() },
     { what: "somebody else has signed in", told: [], pass: () => void createTestStore() },
   ])("sends nothing again, nor what waits for its turn, once $what", async ({ told, pass }) => {
     const before = target();
@@ -363,6 +363,17 @@ describe("without an answer", () => {
       [1, 0],
     );
     expect([target(), alerts()]).toEqual([before, told]);
+  });
+
+  it.each([
+    { hub: "that takes 20 seconds for each", pause: 20_000, sent: 4 },
+    { hub: "of before the phone has slept", pause: 330_000, sent: 1 },
+  ])("brings a long list to a hub $hub: $sent of 4", async ({ pause, sent }) => {
+    vi.mocked(sendNodeUpdate).mockImplementation(async () => sleep(pause));
+    const list = [ZONE, HOT_WATER, ZONE, HOT_WATER].flatMap((id, place) => encodeTarget(20 + place, id));
+    const results = await store.dispatch(commit(list));
+    expect(results.filter(({ error }) => !error)).toHaveLength(sent);
+    expect(sendNodeUpdate).toHaveBeenCalledTimes(sent);
   });
 
   it("asks the home whether a node has gone or come", async () => {

@@ -1,5 +1,5 @@
 import { nanoid } from "@reduxjs/toolkit";
-import { isInTime, notePress, type Press, tooLate } from "@/api/press";
+import { isInTime, notePress, type Press, prolong, tooLate } from "@/api/press";
 import { findById } from "@/nodes/lookups";
 import {
   confirmRequest,
@@ -79,9 +79,11 @@ export const showAndSend =
     };
     const ids = writes.map(({ id }) => id);
     try {
-      const result = await inTurn(ids, after, () => {
+      const result = await inTurn(ids, after, async () => {
         if (!isInTime(press)) throw tooLate();
-        return dispatch(send(homeId, revise, { id: requestId, press }));
+        const answer = await dispatch(send(homeId, revise, { id: requestId, press }));
+        prolong(press);
+        return answer;
       });
       show((node, updates) => confirmRequest(node, updates, requestId));
       return result;
