@@ -177,6 +177,8 @@ it("gives back the access of somebody whose role was to change when the app was 
   await openPeople(page);
   await press(page, /^Adam/, /^Permissions/, "Guest");
   await until(async () => expect(JSON.stringify(await home.log())).toContain("DELETE"));
+  // The phone has to know that it has taken him out, or he could be gone for good.
+  await page.waitForTimeout(1000);
   await page.close();
   await expect.poll(() => isOpenTo("8642")).toBe(false);
 

@@ -118,7 +118,11 @@ export function homeServiceRoutes(simulated: SimulatedHome): SessionRoutes {
       if (call.params.userId !== call.account.id) throw new Refusal(403, "FORBIDDEN");
       takeOut(call);
     },
-    removeUser: takeOut,
+    removeUser(call) {
+      // Two people may do so at once.
+      if (!isOfHome(call.home, call.params.userId ?? "")) throw new Refusal(404, "NOT_FOUND");
+      takeOut(call);
+    },
 
     fetchCircles: ({ home }) => home.circles,
     updateCircles({ home, values }) {

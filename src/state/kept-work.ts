@@ -23,15 +23,15 @@ const LONGEST_BREAK = 2 * 60_000;
 export const isExpected = ({ begunAt }: Pick<Begun, "begunAt">) => realNow() - begunAt < LONGEST_BREAK;
 
 /** Has all of that done which the last session has left, once the user looks at the app. */
-export const goOnWith = <Work extends Begun>(
-  { of, list }: KeptWorks<Work>,
-  finish: (id: string, work?: Work) => Action,
+export const goOnWith = (
+  { list }: Pick<KeptWorks<Begun>, "list">,
+  finish: (work: { id: string }) => Action,
 ) =>
   function* goOn() {
     const userId = yield* waitUntil(getUserId);
     if (list(userId).length === 0) return;
     yield* call(untilInFront);
-    for (const id of list(userId)) yield* put(finish(id, of(userId, id).get()));
+    for (const id of list(userId)) yield* put(finish({ id }));
   };
 
 const RETRY_PAUSE = 5000;
@@ -39,7 +39,7 @@ const RETRY_PAUSE = 5000;
 /** Whether nobody knows what has become of it, or it may never have left the phone. */
 export const isUnfinished = (error: Error) => error instanceof UnansweredError || isConnectionLost(error);
 
-interface Trying {
+export interface Trying {
   isOpen?: (error: Error) => boolean;
   /** What changes something is sent only as long as somebody expects that. */
   work?: Begun;
@@ -49,7 +49,7 @@ interface Trying {
 /** Tries again for as long as it may help. Without a network, the next try waits for that. */
 export function* keepTrying<T>(
   send: () => SagaGenerator<RequestResult<T>>,
-  { work, isOpen = work ? isUnfinished : isUnanswered, onWait }: Trying = {},
+  { work, isOpen = isUnanswered, onWait }: Trying = {},
 ): SagaGenerator<RequestResult<T>> {
   let result: RequestResult<T> = [null, tooLate()];
   for (let isTold = false; !work || isExpected(work); isTold = true) {
@@ -68,6 +68,8 @@ export interface Absence {
   text: MessageDescriptor;
   name: string;
   page: { label: MessageDescriptor; open: () => Promise<void> };
+  /** Somebody else has seen to it. */
+  isSettled?: boolean;
 }
 
 /** Tells it to a user who may be anywhere, also in another home. */
@@ -93,8 +95,11 @@ export function* tellOfAbsence({ homeId }: Begun, { text, name, page }: Absence)
 interface Plan<Work> {
   /** Answers what is missing; nothing if it is there. */
   look: (work: Work) => SagaGenerator<Absence | undefined>;
-  /** Answers whether that has worked. Then it also clears what is kept, once nothing can get lost any more. */
-  finish: (work: Work) => SagaGenerator<boolean>;
+  /**
+   * Answers whether that has worked. Then it also clears what is kept, once nothing can get lost any more. Without it, what
+   * isn't there may have been taken back by somebody else, and is only told.
+   */
+  finish?: (work: Work) => SagaGenerator<boolean>;
 }
 
 /** Goes on with what an earlier session has begun, or tells what has become of it. */
@@ -102,9 +107,9 @@ export function* finishKept<Work extends Begun>(kept: KeptWork<Work>, { look, fi
   const work = yield* call(kept.claim);
   // Without any, another window was at it.
   let absence = work && (yield* look(work));
-  if (work && absence && isExpected(work)) {
+  if (finish && work && absence && !absence.isSettled && isExpected(work)) {
     if (yield* finish(work)) return;
-    absence = yield* look(work);
+    absence = yield* look(kept.get() ?? work);
   }
   // The user's next session tells them.
   if (signOutMark.get()) return;

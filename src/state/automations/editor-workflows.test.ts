@@ -303,11 +303,10 @@ it("ends where the user has left the switch, and with what was saved meanwhile",
 const made = [stored, { ...stored, id: "new", name: "Night" }];
 
 it.each([
-  { end: "makes it", when: "didn't reach the home", held: [stored], sent: 2, told: 0 },
-  { end: "leaves it", when: "did", held: made, sent: 1, told: 0 },
-  // The user has seen since that it isn't there, or has removed it again.
-  { end: "tells of it", when: "didn't, minutes ago", held: [stored], minutes: 3, sent: 1, told: 1 },
-])("$end after a restart if a new automation was cut off, and its request $when", async (row) => {
+  { end: "says nothing", now: "is there", held: made, told: 0 },
+  // Somebody else may have removed it.
+  { end: "tells, and makes none,", now: "isn't there", held: [stored], told: 1 },
+])("$end after a restart if a new automation was cut off, and $now", async (row) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   PersistenceManager.clearAllStorage();
@@ -318,7 +317,6 @@ it.each([
   await vi.waitUntil(() => create.mock.lastCall);
 
   held = row.held;
-  vi.setSystemTime(Date.now() + (row.minutes ?? 0) * 60_000);
   // A service in trouble is asked again.
   read.mockResolvedValueOnce([null, new APIError({ code: 503 }, "")]);
   const next = openHome();
@@ -326,5 +324,5 @@ it.each([
     await vi.advanceTimersByTimeAsync(5000);
     expect(creations.list("olivia")).toEqual([]);
   });
-  expect([create.mock.calls.length, next.alerts()]).toEqual([row.sent, row.told]);
+  expect([create.mock.calls.length, next.alerts()]).toEqual([1, row.told]);
 });

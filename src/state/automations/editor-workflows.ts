@@ -2,7 +2,6 @@ import { nanoid } from "@reduxjs/toolkit";
 import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import * as service from "@/api/actions-service";
 import { answerOf, dataOf, sendOnce } from "@/api/held";
-import type { RequestResult } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -35,14 +34,24 @@ const findCreated = async ({ homeId, newAction, known }: Creation) =>
 
 type Created = { poll: string } | service.Action;
 
-const send = (creation: Creation) =>
-  sendOnce<Created>(
-    () => service.createCorvelAction(creation.newAction, creation.homeId),
-    () => findCreated(creation),
-    { isCreation: true },
+export function* attemptCreateCorvelAction({
+  payload: newAction,
+  meta: { save },
+}: ReturnType<typeof actions.attemptCreateAction>) {
+  const homeId = yield* select(getAPIHomeId);
+  const held = yield* select((state: RootState) => getStateOfHome(state, homeId).actions.items ?? []);
+  const creation = { homeId, newAction, known: held.map(({ id }) => id), begunAt: realNow() };
+  const kept = creations.of(yield* select(getUserId), nanoid());
+  kept.set(creation);
+  void kept.claim();
+  const [data, error] = yield* call(() =>
+    sendOnce<Created>(
+      () => service.createCorvelAction(newAction, homeId),
+      () => findCreated(creation),
+      { isCreation: true },
+    ),
   );
-
-function* endCreation({ homeId, newAction }: Creation, [data, error]: RequestResult<Created>, save?: string) {
+  kept.clear();
   if (error) {
     devConsole.error(TAGS.HUB, "createCorvelAction", error);
     yield* put(endAttemptError(error, { save }));
@@ -56,24 +65,13 @@ function* endCreation({ homeId, newAction }: Creation, [data, error]: RequestRes
   );
 }
 
-export function* attemptCreateCorvelAction({
-  payload: newAction,
-  meta: { save },
-}: ReturnType<typeof actions.attemptCreateAction>) {
-  const homeId = yield* select(getAPIHomeId);
-  const held = yield* select((state: RootState) => getStateOfHome(state, homeId).actions.items ?? []);
-  const creation = { homeId, newAction, known: held.map(({ id }) => id), begunAt: realNow() };
-  const kept = creations.of(yield* select(getUserId), nanoid());
-  kept.set(creation);
-  void kept.claim();
-  yield* endCreation(creation, yield* call(send, creation), save);
-  kept.clear();
-}
-
 /** As long as a home may take to make what it has accepted. */
 const LONGEST_CREATION = 20_000;
 
-/** Looks at once: later on, the user may have removed it again. Only what isn't there may still be on its way. */
+/**
+ * Looks at once: later on, the user may have removed it again. Only what isn't there may still be on its way. It isn't sent
+ * again, as it has left the phone also if the app was closed, and somebody else may have removed it since.
+ */
 function* findAbsence(creation: Creation): SagaGenerator<Absence | undefined> {
   const look = () => call(() => answerOf(async () => ({ created: await findCreated(creation) })));
   let [found] = yield* keepTrying(look);
@@ -90,17 +88,7 @@ function* findAbsence(creation: Creation): SagaGenerator<Absence | undefined> {
 }
 
 export function* finishCreationSaga({ payload }: ReturnType<typeof actions.finishCreation>) {
-  const kept = creations.of(yield* select(getUserId), payload.id);
-  yield* finishKept(kept, {
-    look: findAbsence,
-    *finish(creation) {
-      const sent = yield* call(send, creation);
-      if (sent[1]) return false;
-      yield* endCreation(creation, sent);
-      kept.clear();
-      return true;
-    },
-  });
+  yield* finishKept(creations.of(yield* select(getUserId), payload.id), { look: findAbsence });
 }
 
 /** The platform had accepted it, and may have made none all the same, or two where the browser has asked twice. */

@@ -1,6 +1,6 @@
 export default {
   "actions.not-created":
-    "La tua casa {home} non ha l'azione “{name}”, perché l'app è stata chiusa troppo presto. Creala di nuovo.",
+    "La tua casa {home} non ha l'azione “{name}”, anche se l'hai creata. Se la vuoi ancora, creala di nuovo.",
   "actions.open": "Azioni",
   "action-events.contact": "Sensore di contatto",
   "action-events.motion": "Sensore di movimento",

@@ -1,5 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import { v4 as createId } from "uuid";
+import { removeHeld } from "@/api/held";
+import { removeUser } from "@/api/home-service";
 import type { RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -9,23 +11,19 @@ import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { untilInFront } from "@/state/alerts/workflows";
 import { getConfig } from "@/state/config/selectors";
-import { finishKept, keepTrying } from "@/state/kept-work";
 import { REVOKE_INVITE_CANCELLED_TOAST_ID } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsAccepted, getSecurityPeople } from "@/state/security/people-selectors";
-import { getUserId } from "@/state/user/selectors";
 import { watchEvery } from "@/state/workflow-runner";
 import type { KeptWork } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { cancelInvitation, invite } from "./add-person";
-import { findAbsence } from "./arrivals";
 import { type Arrival, arrivals } from "./kept-arrival";
 import { messages } from "./messages";
 import { refusePIN } from "./pin-workflows";
-import { refreshPeople, selectHome } from "./read-people";
-import { takeOut } from "./take-out";
+import { fetchPeople, type HomeOfUser, refreshPeople, selectHome } from "./read-people";
 
 /** Shows the link of an invitation. Answers why there is none, if so. */
 function* handOver(
@@ -51,21 +49,6 @@ export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUse
   if (!error) return;
   yield* refusePIN(error);
   kept.clear();
-}
-
-/** Nobody has the link of an invitation that the last session has sent, so it is made anew. */
-export function* finishInvitationSaga({ payload }: ReturnType<typeof actions.finishInvitation>) {
-  const kept = arrivals.of(yield* select(getUserId), payload.id);
-  yield* finishKept(kept, {
-    look: findAbsence,
-    *finish(arrival) {
-      const { homeId, name: recipient, userType, pinText, smsCopy } = arrival;
-      const home = yield* selectHome(homeId);
-      const again = () => invite(home, { recipient, userType, pinText });
-      const sent = yield* keepTrying(again, { work: arrival });
-      return !(yield* handOver(kept, smsCopy, sent));
-    },
-  });
 }
 
 const SHARED_TOAST_ID = "invitation-shared-toast";
@@ -108,6 +91,13 @@ export function* revokeInviteSaga({ payload }: ReturnType<typeof actions.revokeI
   yield* put(requestToast({ id: REVOKE_INVITE_CANCELLED_TOAST_ID, message, isHappy: true }));
 }
 
+/** Ends somebody's access to a home. */
+const takeOut = (home: HomeOfUser, userId: string) =>
+  removeHeld(
+    () => removeUser(home.userId, home.homeId, userId),
+    async () => !(await fetchPeople(home)).some(({ id }) => id === userId),
+  );
+
 export function* removeUserSaga({ payload }: ReturnType<typeof actions.removeUser>) {
   const { removerUserId, homeId, userId } = payload;
   const [, error] = yield* call(takeOut, { homeId, userId: removerUserId }, userId);
@@ -118,7 +108,6 @@ export function* removeUserSaga({ payload }: ReturnType<typeof actions.removeUse
 
 export const accessSagas = [
   watchEvery(actions.inviteUser, inviteUserSaga),
-  watchEvery(actions.finishInvitation, finishInvitationSaga),
   watchEvery(actions.receiveToken, receiveTokenSaga),
   watchEvery(actions.revokeInvite, revokeInviteSaga),
   watchEvery(actions.removeUser, removeUserSaga),

@@ -73,27 +73,22 @@ export async function findNewcomers(
 }
 
 /** Remembers who is in the home, and answers how to find somebody who comes now. */
-async function watchFor(home: HomeOfUser, newcomer: Newcomer) {
-  const known = (await fetchPeople(home)).map(({ id }) => id);
-  return () => findNewcomers(home, newcomer, known);
+async function watchFor(home: HomeOfUser, newcomer: Newcomer, known?: readonly string[]) {
+  const before = known ?? (await fetchPeople(home)).map(({ id }) => id);
+  return () => findNewcomers(home, newcomer, before);
 }
 
 type Guest = ReturnType<typeof actions.addExternalUser>["payload"];
 
-/** Adds somebody who only uses the keypad. Answers how to find them. `onSend` hears while the service may have added them. */
-export function addGuest(home: HomeOfUser, guest: Guest, onSend?: (isOpen: boolean) => void) {
+/** Adds somebody who only uses the keypad. Answers how to find them. */
+export function addGuest(home: HomeOfUser, guest: Guest, known?: readonly string[]) {
   const { nickname: name, pinText } = guest;
   return oncePINIsFree(pinText, () =>
     answerOf(async () => {
       const newcomer = { name, userType: SecurityUserTypes.GUEST, pinText };
-      const watching = once(() => watchFor(home, newcomer));
+      const watching = once(() => watchFor(home, newcomer, known));
       const find = async () => (await (await watching())())[0];
-      const add = async () => {
-        onSend?.(true);
-        const added = await sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find);
-        if (isTaken(added[1])) onSend?.(false);
-        return added;
-      };
+      const add = () => sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find);
       // Somebody may press and close the page at once: then they are added unseen.
       await dataOf(inOrder(() => answerOf(watching), add));
       return { find };

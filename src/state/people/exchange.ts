@@ -1,9 +1,10 @@
-import { call, cancel, delay, fork, put, type SagaGenerator } from "typed-redux-saga";
-import { answerOf, dataOf } from "@/api/held";
+import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
+import { answerOf, dataOf, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
-import { LONGEST_DOUBT, tooLate } from "@/api/press";
-import type { RequestResult } from "@/api/request";
-import { isExpected, isUnfinished, keepTrying } from "@/state/kept-work";
+import { NOT_FOUND } from "@/api/platform-errors";
+import { notePress, type Press } from "@/api/press";
+import { APIError, type RequestResult } from "@/api/request";
+import { isUnfinished, keepTrying } from "@/state/kept-work";
 import { SecurityUserTypes } from "@/state/security/constants";
 import { pinReleased } from "@/state/security/people-actions";
 import type { KeptWork } from "@/storage/kept-value";
@@ -11,83 +12,87 @@ import { addGuest, invite, PIN_RELEASE } from "./add-person";
 import type { Arrival } from "./kept-arrival";
 import { messages } from "./messages";
 import { waitForPINToAppear } from "./pin-workflows";
-import { fetchPeople, type HomeOfUser, refreshPeople } from "./read-people";
-import { takeOut } from "./take-out";
+import { fetchPeople, type HomeOfUser, lookFor, refreshPeople, selectHome } from "./read-people";
 
 // Guests have no account and members have one, so that nobody can just turn from one into the other: they are taken out of
-// the home, and added again with their PIN.
-// 1. The phone keeps the wish, and then the PIN (`arrivals`).
-// 2. They are taken out. The service holds their PIN for some seconds more.
-// 3. They are added in the new role. Until then they have no access.
-// 4. What was kept goes. If the app has ended before, the next session of the same user goes on (`finishKept`).
+// the home, and added again with their PIN. The phone keeps how far that has got (`arrivals`), and the next session of the
+// same user goes on if the app has ended before. Whoever may have been taken out by another person isn't added.
 
 const { GUEST } = SecurityUserTypes;
 
-/** The person has an id in the old role. */
-export type RoleChange = Arrival & { userId: string };
-type Kept = KeptWork<Arrival>;
-type Added = RequestResult<{ token?: string }>;
+export const hasLeft = () => new APIError({ code: NOT_FOUND.status }, "They have left the home");
+export const NO_PIN = new Error("They have no PIN");
 
-/** What the service lists some seconds later is looked for that often. */
-export const LOOKS = 6;
-export const PAUSE = 2000;
-
-const findPerson = ({ homeId, userId }: HomeOfUser, id: string) =>
+const findPIN = ({ homeId, userId }: HomeOfUser, id: string) =>
   answerOf(async () => {
     const [people, { pins }] = await Promise.all([
       fetchPeople({ homeId, userId }),
       dataOf(homeService.getUserAccess(homeId)),
     ]);
-    return { person: people.find((other) => other.id === id), pinText: pins[id] };
+    if (!people.some((person) => person.id === id)) throw hasLeft();
+    if (!pins[id]) throw NO_PIN;
+    return pins[id];
   });
 
-/** Every guest has a PIN, though that of a new one takes some seconds to be listed. */
-export function* findPersonWithPIN(home: HomeOfUser, id: string) {
-  for (let look = 1; ; look += 1) {
-    const answer = yield* call(findPerson, home, id);
-    const [found] = answer;
-    const isToCome = found && !found.pinText && found.person?.userType === GUEST;
-    if (!isToCome || look === LOOKS) return answer;
-    yield* delay(PAUSE);
-  }
+const GONE = "gone";
+
+/** Answers why it wasn't this phone that has taken them out, as far as anybody can tell. */
+function* takeOut(home: HomeOfUser, userId: string, press: Press) {
+  const remove = () => homeService.removeUser(home.userId, home.homeId, userId);
+  const find = async () => ((await fetchPeople(home)).some(({ id }) => id === userId) ? undefined : GONE);
+  const [answer, refusal] = yield* call(() => sendOnce<unknown>(remove, find, { press }));
+  return answer === GONE ? new Error("Somebody else may have taken them out") : refusal;
 }
 
-/** The service takes their PIN once it has let go of it. Guests are added once, while an invitation alone lets nobody in. */
-function* addAgain(home: HomeOfUser, change: RoleChange, kept: Kept): SagaGenerator<Added> {
-  const { name, userType, pinText = "", schedule } = change;
-  const trying = { work: change, onWait: { ...messages.takesLonger, values: { name } } };
-  yield* put(pinReleased({ pin: pinText }));
+/** Goes on with an arrival from the step that it has reached. */
+export function* bringIn(
+  arrival: Arrival,
+  kept: KeptWork<Arrival>,
+  press = notePress(),
+): SagaGenerator<RequestResult<{ token?: string }>> {
+  const home = yield* selectHome(arrival.homeId);
+  const { name, userId, userType, schedule, step } = arrival;
+  let { pinText } = arrival;
+  function* note(next: Arrival["step"]) {
+    kept.set({ ...arrival, pinText, step: next });
+    yield* call(kept.flush);
+  }
+  if (userId && step !== "removed") {
+    if (step) return [null, new Error("Somebody else may have taken them out since")];
+    // Every guest has one, though that of a new one takes some seconds to be listed.
+    const [found, error] = yield* lookFor(
+      () => call(findPIN, home, userId),
+      (answer) => answer[1] === NO_PIN && userType !== GUEST,
+    );
+    if (error) return [null, error];
+    pinText = found;
+    // Nobody is taken out before the phone has in mind with which PIN they come back.
+    yield* note("removing");
+    const refusal = yield* takeOut(home, userId, press);
+    if (refusal) return [null, refusal];
+    yield* note("removed");
+  }
+  // The service takes their PIN once it has let go of it.
+  yield* put(pinReleased({ pin: pinText ?? "" }));
+  const onWait = userId ? { ...messages.takesLonger, values: { name } } : undefined;
+  const trying = { work: arrival, onWait };
   if (userType !== GUEST) {
+    // Without an answer, another invitation takes the place of one that may have been sent.
     const again = () => invite(home, { recipient: name, userType, pinText });
-    const sent = yield* keepTrying(again, trying);
+    const sent = yield* keepTrying(again, { ...trying, isOpen: isUnfinished });
     yield* refreshPeople();
     return sent;
   }
   yield* delay(PIN_RELEASE);
-  const noteSending = (isUnsure: boolean) => kept.set({ ...change, isUnsure });
-  const add = () => addGuest(home, { nickname: name, pinText, schedule }, noteSending);
-  const isOpen = (error: Error) => isUnfinished(error) && !kept.get()?.isUnsure;
-  const [, failure] = yield* keepTrying(add, { ...trying, isOpen });
+  const [people, error] = yield* keepTrying(() => call(() => answerOf(() => fetchPeople(home))), trying);
+  if (error) return [null, error];
+  yield* note("adding");
+  const known = people.map(({ id }) => id);
+  const [, failure] = yield* addGuest(home, { nickname: name, pinText: pinText ?? "", schedule }, known);
   if (failure) return [null, failure];
   // From now on, whoever takes them out again has the last word.
   kept.clear();
   // Their next change needs it.
-  yield* waitForPINToAppear(home.homeId, pinText);
+  yield* waitForPINToAppear(home.homeId, pinText ?? "");
   return [{}, null];
-}
-
-/** Nobody is taken out before the phone has in mind with which PIN they come back. */
-export function* exchange(home: HomeOfUser, change: RoleChange, kept: Kept): SagaGenerator<Added> {
-  if (!isExpected(change)) return [null, tooLate()];
-  kept.set(change);
-  yield* call(kept.flush);
-  const doubt = yield* fork(function* noteSilence() {
-    yield* delay(LONGEST_DOUBT);
-    kept.set({ ...change, isUnsure: true });
-  });
-  const [, refusal] = yield* call(takeOut, home, change.userId);
-  yield* cancel(doubt);
-  if (refusal) return [null, refusal];
-  kept.set(change);
-  return yield* addAgain(home, change, kept);
 }

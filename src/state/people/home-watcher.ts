@@ -1,8 +1,6 @@
 import { goOnWith } from "@/state/kept-work";
-import { finishInvitation, finishRoleChange } from "@/state/security/people-actions";
+import { finishArrival } from "@/state/security/people-actions";
 import { arrivals } from "./kept-arrival";
 
 /** Whoever was on the way into a home isn't there yet, if the last session has ended too soon. */
-export const arrivalHomeSagas = [
-  goOnWith(arrivals, (id, arrival) => (arrival?.userId ? finishRoleChange : finishInvitation)({ id })),
-];
+export const arrivalHomeSagas = [goOnWith(arrivals, finishArrival)];

@@ -10,7 +10,7 @@ export default {
   "security.people.no-access":
     "{name} ora non ha accesso alla tua casa. Scegli un PIN per aggiungere di nuovo questa persona.",
   "security.people.lost-access":
-    "{name} ora non ha accesso a {home}, perché il cambio di ruolo è stato interrotto. Aggiungi di nuovo questa persona.",
+    "{name} ora non ha accesso a {home}, perché il cambio di ruolo è stato interrotto. Se deve averlo, aggiungi di nuovo questa persona.",
   "security.people.open": "Persone",
   "security.people.has-gone": "{name} non ha più accesso alla tua casa.",
   "security.people.keep-open":

@@ -17,8 +17,11 @@ export interface Arrival extends Begun {
   userId?: string;
   /** The hours at which their PIN disarms the alarm. */
   schedule?: PinSchedule;
-  /** If they aren't there, somebody else may have taken them out: then only the user adds them again. */
-  isUnsure?: boolean;
+  /**
+   * How far it has got with somebody who is exchanged. While a request is on its way, nobody can tell whether another person
+   * has taken them out for good: then only the user adds them again.
+   */
+  step?: "removing" | "removed" | "adding";
 }
 
 /**

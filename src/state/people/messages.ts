@@ -37,7 +37,7 @@ export const messages = defineMessages({
   lostAccess: {
     id: "security.people.lost-access",
     defaultMessage:
-      "{name} has no access to {home} now, since the change of their role was interrupted. Please add them again.",
+      "{name} has no access to {home} now, since the change of their role was interrupted. If they are to have it, please add them again.",
   },
   people: { id: "security.people.open", defaultMessage: "People" },
   hasGone: {

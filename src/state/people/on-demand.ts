@@ -12,7 +12,6 @@ export default {
     orElse(actions.inviteUser, failPIN),
     orElse(actions.addExternalUser, failPIN),
     orElse(actions.savePinSchedule, () => actions.pinScheduleSaved()),
-    actions.finishInvitation,
     actions.receiveToken,
     orElse(actions.revokeInvite, (error, { payload }) => {
       payload.finish(error);
@@ -20,7 +19,7 @@ export default {
     }),
     orElse(actions.removeUser, (error) => actions.userRemoved({ error })),
     orElse(actions.changeUserType, () => actions.userTypeChanged()),
-    orElse(actions.finishRoleChange, () => actions.userTypeChanged()),
+    orElse(actions.finishArrival, () => actions.userTypeChanged()),
     orElse(actions.uploadProfilePicture, () => actions.resetProfilePictureUpload()),
     orElse(actions.uploadHomeUserPicture, () => actions.resetHomePictureUpload()),
     orElse(actions.deleteHomeUserPicture, () => actions.resetHomePictureUpload()),

@@ -1,5 +1,5 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import { dataOf } from "@/api/held";
 import { getHomeDetails, getUserAccess } from "@/api/home-service";
 import { APIError, UnansweredError } from "@/api/request";
@@ -42,6 +42,21 @@ export async function fetchPeople({ homeId, userId }: HomeOfUser) {
   const details = homeDetails(await dataOf(getHomeDetails(userId, homeId)));
   if (!details) throw new UnansweredError("The people of the home can't be read");
   return mapHomeUsers({ ...details, user: userId }).users;
+}
+
+/** How often the app looks for what the service lists only some seconds later, and how long it waits in between. */
+const LOOKS = 6;
+const PAUSE = 2000;
+
+export function* lookFor<Seen>(
+  look: () => SagaGenerator<Seen>,
+  isToCome: (seen: Seen) => boolean,
+): SagaGenerator<Seen> {
+  for (let count = 1; ; count += 1) {
+    const seen = yield* look();
+    if (count === LOOKS || !isToCome(seen)) return seen;
+    yield* delay(PAUSE);
+  }
 }
 
 /** Reads the people again. Goes on when that has ended, whether it worked or not, or takes too long. */

@@ -16,7 +16,7 @@ import {
 import { startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { arrivalHomeSagas } from "./home-watcher";
-import { arrivals } from "./kept-arrival";
+import { type Arrival, arrivals } from "./kept-arrival";
 import { securityPeopleSagas } from "./workflows";
 
 vi.mock("@/phone/share", () => ({ shareText: vi.fn(async () => "shared") }));
@@ -277,6 +277,7 @@ it.each([
   },
   {
     now: "they were never taken out",
+    step: undefined,
     family: ["adam"],
     pins: { adam: "1111", rosa: "2222" },
     told: ["permission-changed"],
@@ -284,6 +285,7 @@ it.each([
   },
   {
     now: "they can't be taken out",
+    step: undefined,
     family: ["adam"],
     pins: { adam: "1111", rosa: "2222" },
     refusals: { DELETE: [403] },
@@ -291,17 +293,19 @@ it.each([
     people: ["adam FAMILY", "Rosa GUEST"],
   },
   // Somebody else may have taken them out since, for good.
-  { now: "they had been added already", isUnsure: true, told: ["lost-access"], people: ["Rosa GUEST"] },
+  { now: "they had been added already", step: "adding", told: ["lost-access"], people: ["Rosa GUEST"] },
+  { now: "their removal had no answer yet", step: "removing", told: ["lost-access"], people: ["Rosa GUEST"] },
   { now: "that was minutes ago", minutes: 3, told: ["lost-access"], people: ["Rosa GUEST"] },
   {
     now: "that was minutes ago, and they were never taken out",
     minutes: 3,
+    step: undefined,
     family: ["adam"],
     told: ["role-kept"],
     people: ["adam FAMILY", "Rosa GUEST"],
   },
 ])("goes on with a change of role that the last run has begun, if $now", async (row) => {
-  const { now: _, told, people, guests = {}, minutes = 0, isUnsure, ...held } = row;
+  const { now: _, told, people, guests = {}, minutes = 0, step, ...held } = { step: "removed", ...row };
   Object.assign(service, { family: [], pins: { rosa: "2222" }, ...held });
   Object.assign(service.guests, guests);
   const wish = {
@@ -315,7 +319,8 @@ it.each([
   const kept = arrivals.of("owner", "adam");
   const keep = () =>
     kept.set({
-      ...{ ...wish, known: [...wish.known], userId: "adam", pinText: "1111", isUnsure },
+      ...{ ...wish, known: [...wish.known], userId: "adam" },
+      ...(step && { pinText: "1111", step: step as Arrival["step"] }),
       begunAt: Date.now() - minutes * 60_000,
     });
   keep();
@@ -461,12 +466,27 @@ it.each([
   },
 );
 
-it("finishes a change of role, however long nobody answers meanwhile", async () => {
-  service.refusals = {
-    DELETE: [LOST, 503, 503, 503, 503],
-    "/access": [200, 503],
-    "add-external-user": [LOST, 503, LOST],
-  };
+it.each([
+  { what: "the service refuses to take them out a second time", status: 404 },
+  { what: "nobody can tell who has taken them out", status: LOST },
+])("adds nobody again whom two people take out at once, if $what", async ({ status }) => {
+  service.refusals = { DELETE: [status] };
+  store.platform.answer.mockImplementation(async (request, body) => {
+    if (request.includes("DELETE")) service.family = [];
+    return answer(request, body);
+  });
+  changeType("adam", "GUEST");
+  await pass(60);
+  expect([names(), texts(), places]).toEqual([
+    ["Rosa GUEST"],
+    ["security.people.no-access"],
+    ["Corvel-security-invite-keypad"],
+  ]);
+  expect(getPINError(store.getState())).toBeUndefined();
+});
+
+it("finishes a change of role whose answers get lost once somebody is taken out", async () => {
+  service.refusals = { "/access": [200, 503], "add-external-user": [LOST] };
   changeType("adam", "GUEST");
   await pass(90);
   expect(names()).toEqual(["adam GUEST", "Rosa GUEST"]);

@@ -54,8 +54,6 @@ export const inviteUser = createAction<{
   userType: SecurityUserType;
   pinText?: string;
 }>(named("INVITE_USER"));
-/** An earlier session has ended before the user saw the invitation. */
-export const finishInvitation = createAction<{ id: string }>(named("FINISH_INVITATION"));
 export const receiveToken = createAction<{
   token: string;
   smsCopy: string;
@@ -87,8 +85,8 @@ export const externalUserAdded = createAction(named("EXTERNAL_USER_ADDED"));
 export const changeUserType = createAction<{ userType: SecurityUserType; userId: string; smsCopy: string }>(
   named("CHANGE_USER_TYPE"),
 );
-/** An earlier session has ended before somebody was there in their new role. */
-export const finishRoleChange = createAction<{ id: string }>(named("FINISH_ROLE_CHANGE"));
+/** An earlier session has ended before somebody was there in their new role, or the user saw an invitation. */
+export const finishArrival = createAction<{ id: string }>(named("FINISH_ARRIVAL"));
 export const userTypeChanged = createAction(named("USER_TYPE_CHANGED"));
 
 export const uploadProfilePicture = createAction<{ pictureBase64: string }>(named("UPLOAD_PROFILE_PICTURE"));

@@ -80,7 +80,7 @@ export const securityPeople = createReducer(initialState, (builder) => {
       state.unread.pins = error ? state.unread.pins + 1 : 0;
       state.existingPINs = error ? undefined : existingPINs;
     })
-    .addCase(actions.finishRoleChange, (state) => {
+    .addCase(actions.finishArrival, (state) => {
       state.underWay.changeUserType = true;
     })
     .addCase(actions.pinReleased, (state, { payload }) => {
