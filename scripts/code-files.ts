@@ -26,9 +26,11 @@ const sources = readdirSync(SOURCE, { recursive: true, encoding: "utf8" });
 type Roots = readonly (string | RegExp)[];
 
 const findAll = (roots: Roots) =>
-  roots
-    .flatMap((root) => (typeof root === "string" ? root : sources.filter((path) => root.test(path))))
-    .map((path) => SOURCE + path);
+  roots.flatMap((root) => {
+    const found = sources.filter((path) => (typeof root === "string" ? path === root : root.test(path)));
+    if (found.length === 0) throw new Error(`${root} names no file any more`);
+    return found.map((path) => SOURCE + path);
+  });
 
 /** Puts what these files need into one file of that name. Other pages than the app's have a first screen of their own. */
 function chunkOf(name: string, roots: Roots, leftOut?: RegExp) {

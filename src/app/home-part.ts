@@ -21,6 +21,7 @@ import { heatingHistoryMiltizoneApi } from "@/state/heating-history/multizone-ap
 import { initialState as heatingStatus } from "@/state/heating-status/reducer";
 import { settleHomeProfile } from "@/state/home-profile/reducer";
 import { initialState as homekit } from "@/state/homekit/reducer";
+import type { HomeState } from "@/state/homes/home-state";
 import { initialState as installTrv } from "@/state/install-trv/reducer";
 import { initialState as mixergy } from "@/state/mixergy/reducer";
 import { nodesApi, restoreNodes } from "@/state/nodes/nodes-api";
@@ -45,6 +46,29 @@ const dropSecrets = (queries: Queries) =>
       Array.isArray(query?.data) ? [[key, { ...query, data: (query.data as Node[]).map(keptNode) }]] : [],
     ),
   );
+
+/** Each slice of a home says here what it is after a restart. */
+const settleHome = (home: HomeState): HomeState => ({
+  actions: settleActions(home.actions),
+  // Meters are read anew when their page opens.
+  cadMeasurements,
+  cadSettings,
+  carbonSavings: settleCarbonSavings(home.carbonSavings),
+  chargingHistory,
+  circles: home.circles,
+  energyTariffs: settleEnergyTariffs(home.energyTariffs),
+  evCharger,
+  geolocation: settleGeolocation(home.geolocation),
+  // Money is told as it is now.
+  heatingCosts,
+  heatingStatus,
+  homekit,
+  homeProfile: settleHomeProfile(home.homeProfile),
+  mixergy,
+  notificationSettings: settleNotificationSettings(home.notificationSettings),
+  products: settleProducts(home.products),
+  siriShortcuts: settleSiriShortcuts(home.siriShortcuts),
+});
 
 const snapshot: SnapshotPart = {
   reducer: rootReducer,
@@ -87,32 +111,7 @@ const snapshot: SnapshotPart = {
       isRenaming: false,
       isLeaving: false,
       isUploadingPicture: false,
-      state: Object.fromEntries(
-        Object.entries(slice.state).map(([id, home]) => [
-          id,
-          {
-            ...home,
-            actions: settleActions(home.actions),
-            // Meters are read anew when their page opens.
-            cadMeasurements,
-            cadSettings,
-            carbonSavings: settleCarbonSavings(home.carbonSavings),
-            chargingHistory,
-            energyTariffs: settleEnergyTariffs(home.energyTariffs),
-            evCharger,
-            geolocation: settleGeolocation(home.geolocation),
-            // Money is told as it is now.
-            heatingCosts,
-            heatingStatus,
-            homekit,
-            homeProfile: settleHomeProfile(home.homeProfile),
-            mixergy,
-            notificationSettings: settleNotificationSettings(home.notificationSettings),
-            products: settleProducts(home.products),
-            siriShortcuts: settleSiriShortcuts(home.siriShortcuts),
-          },
-        ]),
-      ),
+      state: Object.fromEntries(Object.entries(slice.state).map(([id, home]) => [id, settleHome(home)])),
     }),
     // Subscriptions end with the run, so only the nodes themselves are kept.
     installTrv: ({ firstSearchAt }) => ({ ...installTrv, firstSearchAt }),

@@ -8,7 +8,7 @@ import {
   batchSetSeenTrvCalibrationIncomplete,
 } from "@/state/valves/actions";
 import { TRV_CALIBRATION_COMPLETE_SEEN } from "@/state/valves/constants";
-import { valveFlagsSagas } from "@/state/valves/home-watcher";
+import valveFlagsSagas from "@/state/valves/home-watcher";
 import { buildSeenKey } from "@/state/valves/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { homePart } from "./home-part";

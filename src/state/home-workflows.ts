@@ -7,42 +7,25 @@ import { getThingName } from "./alerts/thing-names";
 import { trackingSagas } from "./analytics/workflows";
 import { appSettingsSagas } from "./app-settings/workflows";
 import { onStartup, startUpSagas } from "./application/start-up-workflows";
-import { newActionHomeSagas } from "./automations/home-watcher";
-import { cameraHomeSagas } from "./cameras/home-watcher";
 import { runChannel } from "./channel/workflows";
 import { cookiesSagas } from "./cookies/workflows";
 import { dashboardSagas } from "./dashboard/workflows";
 import { devicesSagas } from "./devices/workflows";
 import { runFeatureWorkflows, serveOnDemand, type WorkflowsOnDemand } from "./feature-workflows";
-import { firmwareSagas } from "./firmware-update/home-watcher";
-import { geolocationHomeSagas } from "./geolocation/home-watcher";
-import { heatingAlertHomeSagas } from "./heating-alerts/home-watcher";
 import { switchHomeSagas } from "./homes/switch-workflow";
-import { movingHomeSagas } from "./hub-migration/home-watcher";
-import { newLightsSagas } from "./install-hue-bridge/home-watcher";
-import { unfinishedUpgradeSagas } from "./install-qpx-upgrade/home-watcher";
-import { dripCheckSagas } from "./leak-sensor/home-watcher";
 import { watchFront } from "./nodes/poll-workflows";
 import { holdNodes, nodesSagas } from "./nodes/workflows";
-import { arrivalHomeSagas } from "./people/home-watcher";
 import { permissionsSagas } from "./permissions/workflows";
 import { pinLockSagas, pinSagas } from "./pin/workflows";
 import { productReadSagas } from "./products/workflows";
 import { pushNotificationSagas } from "./push-notifications/workflows";
-import { chosenTipsHomeSagas } from "./schedule-assist/home-watcher";
 import { securitySagas } from "./security/workflows";
 import { holdSession } from "./session-start";
-import { siriShortcutsHomeSagas } from "./siri-shortcuts/home-watcher";
 import { textSizeSagas } from "./text-size/workflows";
-import { valveFlagsSagas } from "./valves/home-watcher";
-import { weatherHomeSagas } from "./weather/move-watcher";
-import { keepRunning } from "./workflow-runner";
+import { keepRunning, type Watcher } from "./workflow-runner";
 
-/**
- * What must hear the home, the phone or its notifications from the start, and what is too small for a file of its own.
- * No two lists answer the same action, so their order is free.
- */
-const homeWatcherLists = [
+/** The features that every session needs whole from the start. */
+const homeFeatures = [
   trackingSagas,
   actionsSagas,
   appSettingsSagas,
@@ -56,26 +39,17 @@ const homeWatcherLists = [
   nodesSagas,
   dashboardSagas,
   devicesSagas,
-  firmwareSagas,
-  movingHomeSagas,
   productReadSagas,
   securitySagas,
   textSizeSagas,
-  geolocationHomeSagas,
-  weatherHomeSagas,
-  valveFlagsSagas,
-  heatingAlertHomeSagas,
-  cameraHomeSagas,
-  newLightsSagas,
-  unfinishedUpgradeSagas,
-  dripCheckSagas,
-  arrivalHomeSagas,
-  siriShortcutsHomeSagas,
-  chosenTipsHomeSagas,
-  newActionHomeSagas,
 ];
 
-/** Each feature says in its own folder which actions bring its workflows. */
+/** Of all others, each has in its own folder what must hear the home from the start. */
+const homeWatchers = Object.values(
+  import.meta.glob<readonly Watcher[]>("./*/home-watcher.ts", { eager: true, import: "default" }),
+);
+
+/** And says there which actions bring the rest of its workflows. */
 const onDemand = mapKeys(
   import.meta.glob<WorkflowsOnDemand>("./*/on-demand.ts", { eager: true, import: "default" }),
   (_, path) => path.split("/").at(-2),
@@ -87,7 +61,9 @@ const homeReaders = [holdNodes, watchFront, runChannel];
 /** Lasts as long as the session. */
 export function* runSession(isFreshSignIn: boolean) {
   nameThingsBy(getThingName);
-  const watchers = [...homeWatcherLists.flat(), runFeatureWorkflows, serveOnDemand(onDemand), holdSession];
+  // No two lists answer the same action, so their order is free.
+  const lists = [...homeFeatures, ...homeWatchers];
+  const watchers = [...lists.flat(), runFeatureWorkflows, serveOnDemand(onDemand), holdSession];
   for (const watcher of watchers) yield* fork(keepRunning, watcher);
   // The last known home is drawn before the phone gets busy with requests.
   yield* call(splashGone);

@@ -16,7 +16,7 @@ import { getUserCountry } from "@/state/user/selectors";
 import type { Connection } from "./device-connection";
 import { deviceImageName } from "./device-image-name";
 import { isSettingOffered } from "./setting-table";
-import { type SettingType, settingTypes } from "./setting-types";
+import { capabilitySettings, type SettingType, settingTypes } from "./setting-types";
 
 interface ById {
   /** Of a device, a product or a group. */
@@ -50,26 +50,6 @@ export function getConnection(state: RootState, props: ById): Connection {
     signalStrengthBarCount: isSilent ? undefined : getDeviceSignalStrengthBarCount(state, props),
   };
 }
-
-/** The order of the generic list. */
-const genericOrder: readonly SettingType[] = [
-  "INFORMATION",
-  "RENAME",
-  "GEOLOCATION",
-  "HOLIDAY_MODE",
-  "MIMIC_MODE",
-  "NOTIFICATIONS",
-  "CHANGE_WIFI",
-  "HIGH_WATER_USAGE",
-  "DATA_SHARING",
-  "TAMPER_DETECTION",
-  "BLUE_STATUS_LIGHT",
-  "SECURITY_TOGGLE",
-  "REBOOT_HUB",
-  "MIGRATE_TAVIK1",
-  "HSG_ONBOARDING",
-  "DELETE",
-];
 
 /** What devices of other makers call their settings. */
 const synonyms: Readonly<Partial<Record<string, SettingType>>> = {
@@ -115,7 +95,7 @@ export function getSettingItems(state: RootState, props: SettingItemsProps): Set
   const isWanted = (item: SettingType) =>
     (item !== settingTypes.GEOLOCATION || geolocationEnabled) &&
     (item !== settingTypes.BLUE_STATUS_LIGHT || sirenBlueStatusLightEnabled);
-  const items = genericOrder.filter((item) => held.includes(item) && isWanted(item));
+  const items = capabilitySettings.filter((item) => held.includes(item) && isWanted(item));
   return getHeatSageFilter(
     device?.type ?? "",
     capabilities,

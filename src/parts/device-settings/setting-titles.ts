@@ -3,8 +3,12 @@ import type { MessageDescriptor } from "@/texts/messages";
 import { deviceSettingsMessages } from "./messages";
 import { type SettingType, settingTypes } from "./setting-types";
 
-const titles: Readonly<Partial<Record<string, MessageDescriptor>>> = deviceSettingsMessages;
 const { DELETE, MULTI_PRODUCT_RENAME, RENAME } = settingTypes;
+type PlainSetting = Exclude<SettingType, typeof DELETE | typeof MULTI_PRODUCT_RENAME | typeof RENAME>;
+const titles: Readonly<Partial<Record<string, MessageDescriptor>>> = deviceSettingsMessages satisfies Record<
+  `${PlainSetting}_TITLE`,
+  MessageDescriptor
+>;
 
 /** The title of a setting's row. A home with one heating zone has no zones to speak of, but a device. */
 export function findSettingTitleMessage(

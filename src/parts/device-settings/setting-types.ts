@@ -1,46 +1,53 @@
-const TYPES = [
+/** Those that any device may name among its capabilities, in the order of their rows. */
+export const capabilitySettings = [
+  "INFORMATION",
+  "RENAME",
+  "GEOLOCATION",
+  "HOLIDAY_MODE",
+  "MIMIC_MODE",
+  "NOTIFICATIONS",
+  "CHANGE_WIFI",
+  "HIGH_WATER_USAGE",
+  "DATA_SHARING",
+  "TAMPER_DETECTION",
   "BLUE_STATUS_LIGHT",
+  "SECURITY_TOGGLE",
+  "REBOOT_HUB",
+  "MIGRATE_TAVIK1",
+  "HSG_ONBOARDING",
+  "DELETE",
+] as const;
+
+/** Those that stand only in lists made for one kind of device, such as those in `screens/device-settings/device-lists.ts`. */
+const ownListSettings = [
   "CAMERA_DETECTION",
   "CAMERA_DEVICE",
   "CAMERA_FITTING",
   "CAMERA_REBOOT",
   "CAMERA_RESET",
   "CAMERA_VIDEO",
-  "CHANGE_WIFI",
-  "DATA_SHARING",
-  "DELETE",
   "DELETE_GROUP",
   "EDIT_GROUP",
   "EV_CHARGER",
   "EV_MY_VEHICLE",
   "EV_SCHEDULE",
   "EV_TARIFF",
-  "GEOLOCATION",
   "HEATING_ALERTS",
-  "HIGH_WATER_USAGE",
-  "HOLIDAY_MODE",
-  "HSG_ONBOARDING",
-  "INFORMATION",
-  "MIGRATE_TAVIK1",
-  "MIMIC_MODE",
   "MOTION_DETECTION_LIGHT",
   "MULTI_PRODUCT_INFORMATION",
   "MULTI_PRODUCT_RENAME",
-  "NOTIFICATIONS",
   "OPTIMUM_START",
-  "REBOOT_HUB",
-  "RENAME",
   "SCHEDULE_ASSIST",
-  "SECURITY_TOGGLE",
   "SIRI_SHORTCUTS",
-  "TAMPER_DETECTION",
   "TRV_AUTO_BOOST",
   "TRV_AUTO_BOOST_IN_HEATING",
   "TRV_CHILD_LOCK",
   "TRV_ORIENTATION",
 ] as const;
 
-/** What can be set about a device. Some types are also capabilities, by which a device tells that it has the setting. */
+const TYPES = [...capabilitySettings, ...ownListSettings];
+
+/** What can be set about a device. */
 export type SettingType = (typeof TYPES)[number];
 
 /** Each type under its own name. */

@@ -21,7 +21,7 @@ import * as actions from "./editor-actions";
 import { currentSavingState, getActionForm } from "./editor-selectors";
 import { actionEditorSagas } from "./editor-workflows";
 import { initialiseFormFromAction, initialiseFormFromTemplate } from "./forms";
-import { newActionHomeSagas } from "./home-watcher";
+import newActionHomeSagas from "./home-watcher";
 import { creations } from "./kept-creation";
 import { getAction, getIsActionEnabled } from "./selectors";
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { moveClock, resetClock } from "@/phone/clock";
 import { startWatcherLists } from "@/state/workflow-runner";
-import { cameraHomeSagas } from "./home-watcher";
+import cameraHomeSagas from "./home-watcher";
 import { openTestCamera } from "./test-camera";
 
 /** A Monday in summer. */

@@ -55,4 +55,4 @@ function* watchWeeks() {
   }
 }
 
-export const cameraHomeSagas = [watchWeeks];
+export default [watchWeeks];

@@ -37,4 +37,4 @@ function* watchUpgrades() {
   }
 }
 
-export const firmwareSagas = [watchHomes, watchUpgrades];
+export default [watchHomes, watchUpgrades];

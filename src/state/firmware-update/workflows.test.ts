@@ -14,7 +14,7 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
-import { firmwareSagas } from "./home-watcher";
+import firmwareSagas from "./home-watcher";
 import { firmwareUpdateMessages } from "./messages";
 import { getFirmwareUpdatesInProgress } from "./running-updates";
 import { getFirmwareUpdateState } from "./selectors";

@@ -31,4 +31,4 @@ function* watchReminders() {
   }
 }
 
-export const geolocationHomeSagas = [watchReminders];
+export default [watchReminders];

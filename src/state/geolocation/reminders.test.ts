@@ -21,7 +21,7 @@ import { keepRunning } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
 import headlessTasks from "./headless-tasks";
-import { geolocationHomeSagas } from "./home-watcher";
+import geolocationHomeSagas from "./home-watcher";
 import { getNotification } from "./reminders";
 import * as selectors from "./selectors";
 import { geolocationSagas } from "./workflows";

@@ -14,4 +14,4 @@ function* watchHomeChanges() {
   }
 }
 
-export const heatingAlertHomeSagas = [watchHomeChanges];
+export default [watchHomeChanges];

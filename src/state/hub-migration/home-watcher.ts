@@ -13,4 +13,4 @@ function* watchHomes() {
   }
 }
 
-export const movingHomeSagas = [watchHomes];
+export default [watchHomes];

@@ -22,4 +22,4 @@ function* watchHomes() {
   }
 }
 
-export const newLightsSagas = [watchHomes];
+export default [watchHomes];

@@ -5,7 +5,7 @@ import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
-import { newLightsSagas } from "./home-watcher";
+import newLightsSagas from "./home-watcher";
 import { installHueBridge } from "./journey";
 import { getBridgeStatus, getIsBridgeBusy } from "./selectors";
 import { hueBridgeSagas } from "./workflows";

@@ -41,4 +41,4 @@ function* tellOfUnfinishedUpgrade() {
   }
 }
 
-export const unfinishedUpgradeSagas = [tellOfUnfinishedUpgrade];
+export default [tellOfUnfinishedUpgrade];

@@ -34,4 +34,4 @@ function* watchFirstSensor() {
   }
 }
 
-export const dripCheckSagas = [watchFirstSensor];
+export default [watchFirstSensor];

@@ -10,7 +10,7 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import { toReport } from "../../../simulator/attributes";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
-import { dripCheckSagas } from "./home-watcher";
+import dripCheckSagas from "./home-watcher";
 import { getAllEvents, getEntry, getIsLoading, getSyncTime } from "./selectors";
 import { leakSensorSagas } from "./workflows";
 

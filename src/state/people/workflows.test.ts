@@ -15,7 +15,7 @@ import {
 } from "@/state/security/people-selectors";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
-import { arrivalHomeSagas } from "./home-watcher";
+import arrivalHomeSagas from "./home-watcher";
 import { type Arrival, arrivals } from "./kept-arrival";
 import { securityPeopleSagas } from "./workflows";
 

@@ -3,4 +3,4 @@ import { applyKeptTips } from "./actions";
 import { keptTips } from "./kept-tips";
 
 /** A zone doesn't follow the chosen tips yet if the last session has ended too soon. */
-export const chosenTipsHomeSagas = [goOnWith(keptTips, applyKeptTips)];
+export default [goOnWith(keptTips, applyKeptTips)];

@@ -11,7 +11,7 @@ import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { chosenTipsHomeSagas } from "./home-watcher";
+import chosenTipsHomeSagas from "./home-watcher";
 import { keptTips } from "./kept-tips";
 import { alertMessages, applyingMessages } from "./messages";
 import { getHeatingCostState, getHeatingScheduleCostStatus, getIsOutdated } from "./selectors";

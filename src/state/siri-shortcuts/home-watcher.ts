@@ -13,4 +13,4 @@ function* watchVoiceAssistant() {
   if (hasSiriShortcutCapability()) yield* call(startSiriShortcuts);
 }
 
-export const siriShortcutsHomeSagas = [watchVoiceAssistant];
+export default [watchVoiceAssistant];

@@ -23,7 +23,7 @@ import { rehydrationCompleted } from "@/state/persistence/actions";
 import { closePinLockModal, openPinLockModal } from "@/state/pin/actions";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { getCameraShortcutsToSuggest } from "./camera-workflows";
-import { siriShortcutsHomeSagas } from "./home-watcher";
+import siriShortcutsHomeSagas from "./home-watcher";
 import { getCameraIdToGoLiveWhenAvailable, getCamerasIdsWithVoiceShortcut, getState } from "./selectors";
 
 vi.mock("@/phone/line", async () => (await import("@/phone/test-line")).testLine);

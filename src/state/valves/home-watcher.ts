@@ -33,4 +33,4 @@ function* migrateOnce() {
   storage().set(MARK, true);
 }
 
-export const valveFlagsSagas = [migrateOnce];
+export default [migrateOnce];

@@ -5,7 +5,7 @@ import { receiveNodesSuccess } from "@/state/hub/actions";
 import { openTestHome } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { weatherHomeSagas } from "./move-watcher";
+import weatherHomeSagas from "./home-watcher";
 import { getFetchingWeather, getMinMaxHistoryWeatherByMonths } from "./selectors";
 import { weatherSagas } from "./workflows";
 

@@ -15,4 +15,4 @@ function* watchMoves() {
   }
 }
 
-export const weatherHomeSagas = [watchMoves];
+export default [watchMoves];
