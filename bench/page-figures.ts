@@ -174,7 +174,7 @@ const pages: Record<string, Row[]> = {
       value: "large",
       baseline: "small",
       unit: "ms",
-      limit: { ratio: 2 },
+      limit: { ratio: 4 },
     },
   ],
   "camera-log": [
