@@ -21,6 +21,8 @@ function pick(hour: string, minute: string) {
   const row = { title: "Start", open: () => {}, close: () => {}, isExpanded: true };
   renderInHome(<ProductControlTimePicker {...row} value={75} onChange={onChange} />);
   expect(selected()).toEqual(["01", "15"]);
+  // However long a busy machine takes, the digits come at once.
+  vi.spyOn(performance, "now").mockReturnValue(performance.now());
   for (const [name, text] of Object.entries({ Hours: hour, Minutes: minute })) {
     for (const key of text) fireEvent.keyDown(screen.getByRole("listbox", { name }), { key });
   }
