@@ -3,13 +3,8 @@ import { readLink } from "./incoming-links";
 
 const RESERVE = 20;
 
-interface Entry {
-  /** So many steps back stay within the app. */
-  backsLeft: number;
-  /** Grows from each entry to the next. */
-  place: number;
-}
-const readEntry = (): Entry => ({ backsLeft: 0, place: 0, ...history.state });
+/** So many steps back stay within the app. */
+const readBacksLeft = () => (history.state as { backsLeft?: number } | null)?.backsLeft ?? 0;
 
 /**
  * The phone's back button is the browser's. Entries of history lie in front of the app, so that going back reaches the
@@ -19,26 +14,22 @@ const readEntry = (): Entry => ({ backsLeft: 0, place: 0, ...history.state });
  * The handler answers whether it did something. When it didn't, the browser really goes back.
  */
 export function handleBackButton(handler: () => boolean): () => void {
-  let { place } = readEntry();
+  let backsLeft = readBacksLeft();
   const refill = () => {
-    for (let left = readEntry().backsLeft + 1; left <= RESERVE; left += 1) {
-      place += 1;
-      history.pushState({ backsLeft: left, place }, "");
+    backsLeft = readBacksLeft();
+    while (backsLeft < RESERVE) {
+      backsLeft += 1;
+      history.pushState({ backsLeft }, "");
     }
   };
   const onPopState = () => {
-    // A link that comes in is a step forward, though the browser reports it like a step back.
-    if (readLink()) {
-      place += 1;
-      history.replaceState({ backsLeft: 0, place }, "");
-      return;
-    }
-    const lastPlace = place;
-    const entry = readEntry();
-    place = entry.place;
-    // The app doesn't keep the page that a step forward would lead to.
-    if (place > lastPlace) return;
-    if (!cancelDialog() && !handler()) history.go(-entry.backsLeft || -1);
+    const lastBacksLeft = backsLeft;
+    // A link that comes in has made an entry of its own.
+    if (readLink()) history.replaceState({ backsLeft: lastBacksLeft + 1 }, "");
+    backsLeft = readBacksLeft();
+    // The browser reports steps forward like those back. The app doesn't keep the page that one would lead to.
+    if (backsLeft > lastBacksLeft) return;
+    if (!cancelDialog() && !handler()) history.go(-backsLeft || -1);
   };
   window.addEventListener("popstate", onPopState);
   window.addEventListener("click", refill, true);
