@@ -66,3 +66,15 @@ it("offers another start while the code of the app doesn't come", async () => {
   await next.getByLabel("Username").waitFor();
   expect(await next.getByText("Try again").isVisible()).toBe(false);
 });
+
+it("tells those whose browser is too old to read the app's code", async () => {
+  const { page, context } = phone;
+  const next = await context.newPage();
+  await next.route(/\/assets\/index-/, (route) => route.abort());
+  await next.route(page.url(), async (route) => {
+    const answer = await route.fetch();
+    await route.fulfill({ response: answer, body: (await answer.text()).replace("static {}", "static {") });
+  });
+  await next.goto(page.url());
+  await next.getByRole("alert").filter({ hasText: "too old for Corvel" }).waitFor();
+});
