@@ -1,7 +1,6 @@
 import { existsSync, readFileSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
-import { oldestBrowsers } from "./browsers/oldest.ts";
 import { codeFiles } from "./scripts/code-files.ts";
 import { cacheFolder, ports } from "./scripts/ports.ts";
 import {
@@ -12,7 +11,7 @@ import {
   serviceWorker,
 } from "./scripts/vite-plugins.ts";
 
-const { version } = JSON.parse(readFileSync("package.json", "utf8"));
+const { version, browserslist } = JSON.parse(readFileSync("package.json", "utf8"));
 
 /** Addresses and keys of the real services, by environment. The file is never committed. */
 const SETTINGS_FILE = "environments.settings.json";
@@ -51,7 +50,7 @@ export default defineConfig(({ command }) => ({
   cacheDir: cacheFolder("vite"),
   server: { port: ports.app, strictPort: true, host: true },
   build: {
-    target: Object.entries(oldestBrowsers).map(([name, version]) => name.toLowerCase() + version),
+    target: browserslist.map((browser: string) => browser.replace(" ", "")),
     chunkSizeWarningLimit: 900,
     rolldownOptions:
       command === "build"

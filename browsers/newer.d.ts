@@ -1,4 +1,5 @@
-// What only newer browsers have, so that the type check wants a look at it first.
+// The types of `@typescript/lib-dom` are of the month in which the oldest Safari of `browserslist` came, so that the check
+// refuses what it lacks. This is what the app uses where a browser has it.
 
 interface Navigator {
   setAppBadge?(count?: number): Promise<void>;
