@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { home, openPhones, press, see, showList, signIn, toggle } from "./phone";
+import { findControl, home, openPhones, press, see, showList, signIn, toggle, until } from "./phone";
 
 // The phone's microphone hears a tone, and may be used.
 const phone = openPhones({
@@ -23,6 +23,14 @@ async function seePicture() {
   await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
   expect((await hallway()).watchedBy).toEqual(["owner@example.com"]);
 }
+/** The controls leave the picture while nobody uses them, and a tap on it brings them back. */
+const pressOnPicture = (name: string) =>
+  until(async () => {
+    const control = findControl(phone.page, name);
+    if (!(await control.isVisible())) await press(phone.page, "Live picture");
+    await control.click({ timeout: 4000 });
+  });
+
 const seeNobodyWatch = () => expect.poll(async () => (await hallway()).watchedBy).toEqual([]);
 
 it("shows a camera live, lets the user talk through it and play sounds, and ends with the page", async () => {
@@ -31,16 +39,13 @@ it("shows a camera live, lets the user talk through it and play sounds, and ends
   await press(page, "Go live");
   await seePicture();
   expect((await hallway()).hearsPhone).toBe(false);
-  await press(page, "Talk through the camera");
+  await pressOnPicture("Talk through the camera");
   await expect.poll(async () => (await hallway()).hearsPhone).toBe(true);
-  await press(page, "Your microphone is on");
+  await pressOnPicture("Your microphone is on");
   await expect.poll(async () => (await hallway()).hearsPhone).toBe(false);
 
-  // The buttons leave the picture after a while, and a tap brings them back.
-  if (!(await page.getByRole("button", { name: "Play a sound" }).isVisible())) {
-    await press(page, "Live picture");
-  }
-  await press(page, "Play a sound", "Sound of a barking dog");
+  await pressOnPicture("Play a sound");
+  await press(page, "Sound of a barking dog");
   await expect.poll(async () => (await hallway()).sound).toBe("DOG_BARK");
   await page.goBack();
   await seeNobodyWatch();
@@ -54,7 +59,7 @@ function hideApp(): void {
 
 describe("a live view", () => {
   it.each<[string, string, () => unknown]>([
-    ["the user stops it", "Go live", () => press(phone.page, "Stop live view")],
+    ["the user stops it", "Go live", () => pressOnPicture("Stop live view")],
     ["the user turns to something else", "Go live", () => phone.page.evaluate(hideApp)],
     ["the camera is told not to watch", "Monitoring is off", () => press(phone.page, "Camera monitoring")],
     [
@@ -121,7 +126,7 @@ describe("a live view", () => {
     await home.setFaults();
     await press(page, "Retry");
     await seePicture();
-    await press(page, "Stop live view");
+    await pressOnPicture("Stop live view");
     await seeNobodyWatch();
   });
 });
