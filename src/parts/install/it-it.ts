@@ -51,6 +51,8 @@ export default {
   "install-devices.failure.home-title": "Non riusciamo a raggiungere la tua casa",
   "install-devices.failure.home-text":
     "Durante la ricerca, il telefono e l'hub hanno entrambi bisogno di Internet.",
+  "install-devices.failure.service-title": "Il nostro servizio non è disponibile al momento",
+  "install-devices.failure.service-text": "La tua casa non ha alcun problema. Riprova tra qualche minuto.",
   "install-devices.failure.try-again": "Riprova",
   "secure-account.title": "Proteggi il tuo account",
   "secure-account.subtitle":

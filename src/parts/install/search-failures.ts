@@ -12,6 +12,14 @@ const messages = defineMessages({
     id: "install-devices.failure.home-text",
     defaultMessage: "Your phone and your hub both need the internet while we search.",
   },
+  serviceTitle: {
+    id: "install-devices.failure.service-title",
+    defaultMessage: "Our service isn't available right now",
+  },
+  serviceText: {
+    id: "install-devices.failure.service-text",
+    defaultMessage: "Nothing is wrong with your home. Please try again in a few minutes.",
+  },
   tryAgain: { id: "install-devices.failure.try-again", defaultMessage: "Try again" },
 });
 
@@ -19,5 +27,6 @@ const messages = defineMessages({
 export const searchFailures: Record<SearchFailure, { title: MessageDescriptor; text: MessageDescriptor }> = {
   HUB: { title: messages.hubTitle, text: messages.hubText },
   HOME: { title: messages.homeTitle, text: messages.homeText },
+  SERVICE: { title: messages.serviceTitle, text: messages.serviceText },
 };
 export const { tryAgain } = messages;

@@ -1,6 +1,9 @@
+import { useSelector } from "react-redux";
+import { SearchFailed } from "@/parts/install/search-failed";
 import { thermostatMessages } from "@/parts/install/thermostat-messages";
 import { ThermostatTroubleshooting } from "@/parts/install/thermostat-troubleshooting";
 import { zones } from "@/state/install-zones/journey";
+import { getErrors } from "@/state/install-zones/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import { messages } from "./messages";
 
@@ -22,6 +25,10 @@ const steps = [
 
 export function ErrorLimit() {
   const send = useSend(zones);
+  const failure = useSelector(getErrors)[0]?.failure ?? "HOME";
+  if (failure !== "HOME") {
+    return <SearchFailed failure={failure} onRetry={() => send("RETRY")} onBack={() => send("BACK")} />;
+  }
   return (
     <ThermostatTroubleshooting
       title={messages.networkErrorLimitTitle}

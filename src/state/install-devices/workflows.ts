@@ -8,7 +8,7 @@ import { requestAlert } from "@/state/alerts/actions";
 import { redirectToPostinstallGroups } from "@/state/dashboard/actions";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
-import { inWholeSeconds, searchThroughHub, toSearchFailure } from "@/state/install/hub-search";
+import { inWholeSeconds, searchThroughHub, toReadFailure, toSearchFailure } from "@/state/install/hub-search";
 import { commit } from "@/state/nodes/commit";
 import { getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
@@ -28,7 +28,7 @@ function* pollForAcquiredDevices(startTime: number) {
     else {
       yield* put(actions.acquireDevicesError(error));
       const errors = yield* select(selectors.getAcquireDevicesErrors);
-      if (errors >= limit) yield* put(actions.stopAcquireDevices("HOME"));
+      if (errors >= limit) yield* put(actions.stopAcquireDevices(toReadFailure(error)));
       else if (errors >= warningPoint) yield* put(requestAlert(POLL_ERRORS_WARNING_ALERT));
     }
     yield* delay(interval);

@@ -9,7 +9,7 @@ import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { refreshNodes } from "@/state/hub/actions";
-import { inWholeSeconds, searchThroughHub, toSearchFailure } from "@/state/install/hub-search";
+import { inWholeSeconds, searchThroughHub, toReadFailure, toSearchFailure } from "@/state/install/hub-search";
 import { change } from "@/state/nodes/change";
 import { getDevice, getDevices } from "@/state/nodes/device-requests";
 import { run } from "@/state/operations";
@@ -75,7 +75,7 @@ export function* discoverTrvDevicesSaga(startTime: number) {
     const [found, error] = yield* getDevices(inWholeSeconds(firstTime ?? startTime));
     failures = error ? failures + 1 : 0;
     if (error && failures >= limit) {
-      yield* put(actions.stopDiscovery({ errorMessage: error.message, failure: "HOME" }));
+      yield* put(actions.stopDiscovery({ errorMessage: error.message, failure: toReadFailure(error) }));
       return;
     }
     const state = yield* select();

@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import { realNow } from "@/phone/clock";
+import type { SearchFailure } from "@/state/install-devices/actions";
 
 /** A heating zone that has joined: its receiver, and the heating that the user controls. */
 export interface Zone {
@@ -12,7 +13,10 @@ const named = (name: string) => `corvel/installZones/${name}` as const;
 
 /** The zones that a search has found. Whatever was known of an earlier search is forgotten. */
 export const installZones = createAction<Zone[]>(named("INSTALL_ZONES"));
-export const installZonesError = createAction<Error>(named("INSTALL_ZONES_ERROR"));
+export const installZonesError = createAction(
+  named("INSTALL_ZONES_ERROR"),
+  ({ message }: Error, failure: SearchFailure) => ({ payload: { message, failure } }),
+);
 /** Searches for zones that are newer than the given time. The journey hears how that has ended. */
 export const loadInstallZones = createAction(
   named("LOAD_INSTALL_ZONES"),

@@ -1,9 +1,10 @@
 import { createReducer } from "@reduxjs/toolkit";
+import type { SearchFailure } from "@/state/install-devices/actions";
 import * as actions from "./actions";
 
 interface InstallZonesState {
   /** What has gone wrong in the search, the latest first. */
-  errors: { message: string }[];
+  errors: { message: string; failure: SearchFailure }[];
   zones: actions.Zone[];
   isWrongProduct: boolean;
   needsFirmwareUpdate: boolean;
@@ -22,8 +23,8 @@ const initialState: InstallZonesState = {
 export const installZones = createReducer(initialState, (builder) => {
   builder
     .addCase(actions.installZones, (_, { payload }) => ({ ...initialState, zones: payload }))
-    .addCase(actions.installZonesError, (state, { payload: { message } }) => {
-      state.errors.unshift({ message });
+    .addCase(actions.installZonesError, (state, { payload }) => {
+      state.errors.unshift(payload);
     })
     .addCase(actions.setWrongProduct, (state) => {
       state.isWrongProduct = true;

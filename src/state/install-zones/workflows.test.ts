@@ -77,6 +77,18 @@ it.each([
   expect(getInstallZones(store.getState())).toMatchObject({ [flag]: false });
 });
 
+it.each([
+  ["HUB", "its hub refuses", async () => Response.json({}, { status: 400 })],
+  ["SERVICE", "the service is in trouble", async () => Response.json({}, { status: 500 })],
+  ["HOME", "nobody answers", () => Promise.reject(new TypeError("The connection was lost"))],
+])("blames the %s for a search that can't begin when %s", async (failure, _, answer) => {
+  store.platform.writeNode.mockImplementation(answer);
+  const end = search();
+  await wait(60);
+  expect(end).toHaveBeenCalledExactlyOnceWith("OUT_OF_REACH");
+  expect(getErrors(store.getState())).toMatchObject([{ failure }]);
+});
+
 it("tells a search that never began from one that has found nothing, and goes on when only an answer is missing", async () => {
   const { writeNode } = store.platform;
   writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));

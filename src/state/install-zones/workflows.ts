@@ -7,7 +7,7 @@ import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub } from "@/state/devices/selectors";
 import { initialisedStatusValues } from "@/state/heating-control/constants";
 import { getProductIdFromZoneId } from "@/state/heating-control/zone-readers";
-import { inWholeSeconds, searchThroughHub } from "@/state/install/hub-search";
+import { inWholeSeconds, searchThroughHub, toReadFailure, toSearchFailure } from "@/state/install/hub-search";
 import { getIntervalAt } from "@/state/install-devices/selectors";
 import { getDevices } from "@/state/nodes/device-requests";
 import { selectNodeById } from "@/state/nodes/selectors";
@@ -63,7 +63,7 @@ export function* pollZonesSaga(startTime: number) {
         yield* put(actions.installZones(zones));
         return "ZONES";
       }
-    } else yield* put(actions.installZonesError(error));
+    } else yield* put(actions.installZonesError(error, toReadFailure(error)));
     yield* delay(interval);
   }
 }
@@ -86,13 +86,17 @@ export function* loadInstallZonesSaga({ payload }: ReturnType<typeof actions.loa
   const { resolve, reject, startTime } = payload;
   try {
     yield* put(actions.installZones([]));
-    const refused = (error: unknown) => actions.installZonesError(error as Error);
-    const { isOpened, found } = yield* searchThroughHub({
+    const refused = (error: unknown) =>
+      actions.installZonesError(
+        error instanceof Error ? error : new Error("The hub doesn't search"),
+        toSearchFailure(error),
+      );
+    const { isOpened, refusal, found } = yield* searchThroughHub({
       look: () => lookForZones(startTime),
       refused,
       cannotEnd: { text: installZonesMessages.endHubDiscoveryFail, type: alertTypes.WARNING },
     });
-    if (!isOpened) yield* put(refused(new Error("The hub doesn't search")));
+    if (!isOpened) yield* put(refused(refusal));
     yield* completeInstallZones();
     resolve(found ?? "OUT_OF_REACH");
   } catch (error) {

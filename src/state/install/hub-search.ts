@@ -1,6 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
-import { isConnectionLost, UnansweredError } from "@/api/request";
+import { APIError, isUnanswered } from "@/api/request";
 import { encode } from "@/nodes/encode";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
@@ -41,9 +41,12 @@ export function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) 
   return results.length === 0 ? new Error("The hub isn't known") : results[0]?.error;
 }
 
-const hasNoAnswer = (error: unknown) => isConnectionLost(error) || error instanceof UnansweredError;
-/** Why a search can't begin or go on: the home is out of reach, or its hub refuses. */
-export const toSearchFailure = (error: unknown): SearchFailure => (hasNoAnswer(error) ? "HOME" : "HUB");
+/** Why the home can't be asked: by the service's own fault, or it is out of reach. */
+export const toReadFailure = (error: unknown): SearchFailure =>
+  error instanceof APIError && (error.code ?? 0) >= 500 ? "SERVICE" : "HOME";
+/** Why a search can't begin or go on. Else its hub refuses. */
+export const toSearchFailure = (error: unknown): SearchFailure =>
+  isUnanswered(error) ? toReadFailure(error) : "HUB";
 
 /** A hub without an answer may soon search no more. */
 const SHORT_PAUSE = 3000;
@@ -57,7 +60,7 @@ function* keepHubInDiscoveryModeSaga(hub: SearchingHub, refused: (error: unknown
     yield* waitUntil(getIsOnline);
     const error = yield* call(setDiscovery, hub, true);
     pause = error ? Math.min(interval, SHORT_PAUSE) : interval;
-    if (error && !hasNoAnswer(error)) {
+    if (error && !isUnanswered(error)) {
       yield* put(refused(error));
       return;
     }

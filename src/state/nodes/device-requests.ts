@@ -187,12 +187,15 @@ export function* getDevice(id: string) {
 /** Reads the home again and gives its devices, or only those that are new since the given time. */
 export function* getDevices(since?: Date) {
   yield* put(refreshNodes65());
-  const { answer } = yield* race({
+  const { answer, failure } = yield* race({
     answer: take((action: Action) => receiveNodesData.match(action) && action.payload.loadedAt !== undefined),
-    failure: take(receiveNodesFailure.type),
+    failure: take(receiveNodesFailure),
     isOver: delay(RECEIVE_NODES_TIMEOUT),
   });
-  if (!answer) return [null, new APIError({}, "The home's devices can't be read")] as Result<DeviceItem[]>;
+  if (!answer) {
+    const { code } = (failure?.payload ?? {}) as { code?: number };
+    return [null, new APIError({ code }, "The home's devices can't be read")] as Result<DeviceItem[]>;
+  }
   const devices = yield* select(getDeviceItems);
   const isNew = ({ created = 0 }: DeviceItem) => !since || created >= since.getTime();
   return [devices.filter(isNew), null] as Result<DeviceItem[]>;
