@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { Secret } from "@/log/secret";
 import { handleApi, impatientFetch } from "./request";
 import { connectSession, type SessionTokens } from "./session-access";
@@ -58,6 +58,20 @@ it.each([
   expect(gotData).toEqual(data);
   if (error) expect(gotError).toMatchObject(error);
   else expect(gotError).toBeNull();
+});
+
+it("sends no change for which the token comes only once the phone has slept, while reads go on", async () => {
+  tokens.token = jwt(seconds(-1));
+  refresh.mockImplementation(async () => {
+    vi.setSystemTime(Date.now() + 330_000);
+    return { ...tokens, token: jwt(seconds(120)) };
+  });
+  onTestFinished(() => void vi.useRealTimers());
+  const sent = vi.spyOn(globalThis, "fetch").mockImplementation(async () => json(200, { ok: true }));
+  const request = handleApi((keepalive: boolean) => impatientFetch("https://service", { keepalive }));
+  const [[, refusal], [data]] = await Promise.all([request(true), request(false)]);
+  expect([refusal, data]).toEqual([expect.objectContaining({ code: 408 }), { ok: true }]);
+  expect(sent).toHaveBeenCalledOnce();
 });
 
 it("refreshes an expired token before it is used, once for requests that overlap", async () => {

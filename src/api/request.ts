@@ -1,6 +1,7 @@
 import { appInfo } from "@/phone/app-info";
 import { isIos } from "@/phone/profile";
 import { noteChange } from "./open-changes";
+import { isInTime, notePress, type Press } from "./press";
 import { type ErrorAlert, followSession, getSessionToken, session } from "./session-access";
 import { isBlockedForSupport } from "./support-limits";
 import { hasTokenExpired, refreshTokens } from "./token-refresh";
@@ -54,6 +55,7 @@ export const isTold = (error: unknown) => error instanceof APIError && error.ale
 
 export const TIMEOUT_ERROR = new Error("504 Gateway Timeout");
 const REQUEST_TIMEOUT = 30_000;
+const TOO_LATE = 408;
 
 export const userAgent = () =>
   `Corvel/${appInfo.version} (${isIos() ? "iOS" : "Android"}; ${appInfo.buildNumber})`;
@@ -77,8 +79,13 @@ async function fetchWithinRoom(url: string, init: RequestInit): Promise<Response
   }
 }
 
+/** Who has asked for the request that is being sent, and when. It may have had to wait for a new token. */
+let asked: Press | undefined;
+
 /** Fails on a gateway time-out, and on a service that doesn't answer at all. */
 export async function impatientFetch(url: string, init: RequestInit = {}): Promise<Response> {
+  if (init.keepalive && asked && !isInTime(asked))
+    throw new APIError({ code: TOO_LATE }, "Asked too long ago");
   if (session().isSupport() && isBlockedForSupport(url, init)) throw new Error("Only customers may do this");
   if (session().isDemo()) return (await import("./demo-service")).answerDemo(url, init);
   const answer = fetchWithinRoom(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
@@ -167,16 +174,18 @@ export function handleApi<Args extends unknown[], T = unknown>(
   { parseBody = true, read = (body) => body as T, errorAlert }: HandleApiOptions<Args, T> = {},
 ) {
   return async (...args: Args): Promise<RequestResult<T>> => {
-    const isStillAsked = followSession();
-    const result = await withTokenRefresh<T>(() =>
-      run(
-        () => requestFn(...args),
-        parseBody,
-        (body) => read(body, args),
-      ),
-    );
+    const press = notePress();
+    const send = () => {
+      asked = press;
+      try {
+        return requestFn(...args);
+      } finally {
+        asked = undefined;
+      }
+    };
+    const result = await withTokenRefresh<T>(() => run(send, parseBody, (body) => read(body, args)));
     const error = result[1];
-    if (error && errorAlert && !isTold(error) && isStillAsked()) session().alert(errorAlert);
+    if (error && errorAlert && !isTold(error) && press.isSameSession()) session().alert(errorAlert);
     return result;
   };
 }

@@ -177,6 +177,20 @@ it("tells the user when the code can't be had, and loads it with the next action
   expect(seen).toEqual(["all 1", "all 2", "late 2"]);
 });
 
+it("does nothing for which the code comes only once the phone has slept, and tells that", async () => {
+  const arrive: (() => void)[] = [];
+  const load = () =>
+    new Promise<[ReturnType<typeof listener>]>((resolve) => arrive.push(() => resolve([listener("late")])));
+  const { dispatch, getState, startSession } = openStore([{ key: newKey(), answers: [act], load }]);
+  startSession();
+  dispatch(act("1"));
+  await vi.advanceTimersByTimeAsync(0);
+  vi.setSystemTime(Date.now() + 330_000);
+  arrive[0]?.();
+  await vi.advanceTimersByTimeAsync(0);
+  expect([seen, getAlertItems(getState()).length]).toEqual([["all 1"], 1]);
+});
+
 it("ends what a screen waits for when the code never comes", async () => {
   const load = () => new Promise<never>(() => undefined);
   const answers = [orElse(act, (_, { payload }) => other(`${payload} has failed`))];

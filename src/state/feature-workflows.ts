@@ -1,9 +1,11 @@
 import type { Action, UnknownAction } from "@reduxjs/toolkit";
 import { buffers, channel, eventChannel } from "redux-saga";
 import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { getAge, LONGEST_PRESS } from "@/api/press";
 import { createEvent, log } from "@/log/log";
 import { getFeature } from "@/navigation/screen-table";
 import { stackHost } from "@/navigation/stack-host";
+import { realNow } from "@/phone/clock";
 import { whenIdle } from "@/phone/idle";
 import { filesKept } from "@/phone/installed-app";
 import { splashGone } from "@/phone/splash";
@@ -98,11 +100,13 @@ function* tryToLoad({ load }: WorkflowsOnDemand) {
   }
 }
 
-/** An error if the code can't be had, or not in the time that a user would wait. */
+/** An error if the code can't be had, or not in the time that a user would wait: the phone may sleep meanwhile. */
 function* loadWorkflows(feature: WorkflowsOnDemand) {
+  const begunAt = realNow();
   try {
     const { watchers } = yield* race({ watchers: call(tryToLoad, feature), isLate: delay(LONGEST_LOAD) });
-    return watchers ?? new Error("The code has not arrived");
+    const isInTime = getAge({ at: begunAt }) < LONGEST_PRESS;
+    return watchers && isInTime ? watchers : new Error("The code has not arrived");
   } catch (error) {
     return error as Error;
   }

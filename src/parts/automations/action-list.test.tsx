@@ -1,8 +1,9 @@
 import { act, cleanup, fireEvent, screen } from "@testing-library/react";
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import type { Action, ActionEvent } from "@/api/actions-service";
 import { renderInHome } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { appState } from "@/phone/app-state";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { toggleActionEnded } from "@/state/automations/editor-actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -59,10 +60,16 @@ describe("the switch", () => {
     expect(toggle).toHaveBeenCalledTimes(requests);
   });
 
-  it("still asks the home when the user leaves at once", () => {
+  it.each([
+    { what: "page", leave: () => cleanup() },
+    { what: "app", leave: () => act(() => appState.set("background")) },
+  ])("asks the home at once when the user leaves the $what, and never later", ({ leave }) => {
+    onTestFinished(() => appState.set("active"));
     renderInHome(<ActionToggle enabled toggleActionEnabled={toggle} />);
     press();
-    cleanup();
+    leave();
+    expect(toggle).toHaveBeenCalledOnce();
+    act(() => void vi.advanceTimersByTime(500));
     expect(toggle).toHaveBeenCalledOnce();
   });
 });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import { Toggle } from "@/components/selection/toggle";
 import { useIsScreenVisible } from "@/navigation/screen-context";
-import { onPageEnd } from "@/phone/page-end";
+import { onLeave } from "@/phone/on-leave";
 
 /** Presses that follow one another sooner count as one. */
 const PAUSE_MS = 500;
@@ -27,16 +27,14 @@ export function ActionToggle({ enabled, toggleActionEnabled, a11yMessage }: Acti
       setPress(undefined);
     };
     const timer = setTimeout(send, isVisible ? PAUSE_MS : 0);
-    return () => clearTimeout(timer);
+    const unfollow = onLeave(send);
+    return () => {
+      clearTimeout(timer);
+      unfollow();
+    };
   }, [press, isVisible]);
   // A press that still waits counts, too.
-  useEffect(() => {
-    const unfollow = onPageEnd(() => settle());
-    return () => {
-      unfollow();
-      settle();
-    };
-  }, []);
+  useEffect(() => () => settle(), []);
   return (
     <Toggle
       active={press?.value ?? enabled}

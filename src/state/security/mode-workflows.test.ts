@@ -268,6 +268,16 @@ it("disarms by ending the alarm first", async () => {
   await vi.advanceTimersByTimeAsync(200);
   expect(finished).toHaveBeenCalledExactlyOnceWith({ error: undefined });
 
+  // Whoever wakes the phone later wants the home as it is by then.
+  report("AWAY", "ALARMING");
+  vi.mocked(sendNodeUpdate).mockClear();
+  store.dispatch(actions.disarmSecurity({ finished }));
+  await vi.advanceTimersByTimeAsync(100);
+  vi.setSystemTime(Date.now() + 330_000);
+  report("HOME");
+  await vi.advanceTimersByTimeAsync(200);
+  expect([sentModes(), finished.mock.lastCall]).toEqual([["HOME"], [{ error: expect.any(Error) }]]);
+
   report("AWAY", "ALARMING");
   vi.mocked(sendNodeUpdate).mockClear().mockRejectedValue(new Error("INVALID"));
   store.dispatch(actions.disarmSecurity({ finished }));

@@ -1,5 +1,5 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { isInTime, notePress, type Press } from "@/api/press";
+import { isInTime, notePress, type Press, tooLate } from "@/api/press";
 import { APIError, UnansweredError } from "@/api/request";
 import { readMode } from "@/nodes/alarm/alarm-decoder";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
@@ -176,8 +176,10 @@ function* askForMode(mode: SecurityMode) {
 }
 
 function* disarm() {
+  const press = notePress();
   const error = (yield* select(getIsAlarmActive)) ? yield* askForMode(SECURITY_MODES.home) : undefined;
-  return error ?? (yield* askForMode(SECURITY_MODES.unarmed));
+  if (error) return error;
+  return isInTime(press) ? yield* askForMode(SECURITY_MODES.unarmed) : tooLate();
 }
 
 /** A change of home ends it, so that it can't disarm the next home. */

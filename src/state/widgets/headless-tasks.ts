@@ -1,10 +1,12 @@
 import type { Action, Store } from "@reduxjs/toolkit";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
+import { realNow } from "@/phone/clock";
 import { ActionsWidget, InformationWidget, SecurityWidget } from "@/phone/widgets";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
 import { mayBlindCamera } from "@/state/automations/blinding";
 import { isLoggedIn } from "@/state/cognito-tokens/is-logged-in";
+import { isExpected } from "@/state/kept-work";
 import { wishMessages } from "@/state/pin/messages";
 import { passLock } from "@/state/pin/outside-wishes";
 import type { RootState } from "@/state/root-reducer";
@@ -68,6 +70,7 @@ const taskOfUser =
   () =>
   async (given: unknown) => {
     const data = given as TaskData;
+    const begunAt = realNow();
     if (!(await isLoggedIn(store))) {
       await tellSignedOut();
       return;
@@ -82,7 +85,10 @@ const taskOfUser =
         wish: guard.wish(data),
         refuse: () => store.dispatch(guard.refuse(data)),
       }));
-    if (isOpen) store.dispatch(await read(data, store));
+    if (!isOpen) return;
+    const wish = await read(data, store);
+    // The phone may have slept since.
+    store.dispatch(guard && !isExpected({ begunAt }) ? guard.refuse(data) : wish);
   };
 
 const LONGEST_READ = 10_000;

@@ -150,6 +150,13 @@ it("shows the alarm, and changes and stops it", async () => {
   await vi.waitFor(() => expect(sent()).toEqual(["AWAY", "HOME"]));
 
   const task = tasks.changeSecurityModeTask(store as never)();
+  const pressed = task({ EXTRA_SECURITY_MODE: "away" });
+  // The phone sleeps before the app is ready.
+  vi.setSystemTime(Date.now() + 330_000);
+  onTestFinished(() => void vi.useRealTimers());
+  await pressed;
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(sent()).toEqual(["AWAY", "HOME"]);
   await expect(task({ EXTRA_SECURITY_MODE: "open" })).rejects.toThrow("no mode open");
 });
 
