@@ -28,7 +28,7 @@ export default {
   "install-ev-charger.pin.next-hint": "Tocca due volte per aggiungere la stazione alla tua casa",
   "install-ev-charger.failure.sync.title": "Impossibile aggiungere la stazione di ricarica",
   "install-ev-charger.failure.sync.subtitle":
-    "Controlla che la stazione sia accesa e che il telefono sia online. Poi riprova.",
+    "Controlla che la stazione sia accesa e che il telefono sia online. Se è tutto a posto, il problema è nostro: riprova tra qualche minuto.",
   "install-ev-charger.failure.input.title": "L'ID o il PIN è sbagliato",
   "install-ev-charger.failure.input.subtitle":
     "Confronta entrambi con la lettera che accompagna la stazione di ricarica e riprova.",

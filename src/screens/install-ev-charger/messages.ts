@@ -73,7 +73,8 @@ export const messages = defineMessages({
   },
   setupFailureSyncErrorSubtitle: {
     id: "install-ev-charger.failure.sync.subtitle",
-    defaultMessage: "Check that your charger has power and that your phone is online. Then try again.",
+    defaultMessage:
+      "Check that your charger has power and that your phone is online. If both are fine, the trouble is ours: please try again in a few minutes.",
   },
   setupFailureWrongInputTitle: {
     id: "install-ev-charger.failure.input.title",

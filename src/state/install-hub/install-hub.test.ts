@@ -12,7 +12,12 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { messages } from "./messages";
 import * as security from "./security-actions";
-import { getInstallStage, getIsClaimingHub, getTavik2InstallationStatus } from "./selectors";
+import {
+  getInstallStage,
+  getIsClaimingHub,
+  getTavik2Failure,
+  getTavik2InstallationStatus,
+} from "./selectors";
 import { installHub2Sagas, installHubSagas } from "./workflows";
 
 /** A home without anything, and the platform's answer to the claim. */
@@ -122,9 +127,13 @@ test("on the way to an alarm, the hub counts as claimed before the home was read
   expect(getTavik2InstallationStatus(getState())).toBe("FINISHED");
 });
 
-test("on the way to an alarm, each refusal ends the claim", async () => {
-  const { dispatch, getState } = await openHome(Response.json({}, { status: 404 }), []);
+test.each([
+  [404, undefined],
+  [500, "SERVICE"],
+])("on the way to an alarm, the answer %i ends the claim by the fault of %s", async (status, failure) => {
+  const { dispatch, getState } = await openHome(Response.json({}, { status }), []);
   dispatch(security.attemptClaimHub("HUB-123"));
-  await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FAILED");
+  await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FAILED", 10_000);
+  expect(getTavik2Failure(getState())).toBe(failure);
   expect(getAlertItems(getState())).toEqual([]);
 });

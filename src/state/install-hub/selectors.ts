@@ -6,3 +6,4 @@ export const getInstallStage = ({ installHub }: RootState) => installHub.install
 
 /** How far the claim on the way to a home alarm has come. */
 export const getTavik2InstallationStatus = ({ installHub2 }: RootState) => installHub2.installationStatus;
+export const getTavik2Failure = ({ installHub2 }: RootState) => installHub2.failure;

@@ -1,8 +1,9 @@
 import { useEffect, useState } from "react";
 import { useDispatch, useSelector } from "react-redux";
+import { searchFailures } from "@/parts/install/search-failures";
 import { attemptClaimHub } from "@/state/install-hub/security-actions";
 import { FAILED, FINISHED, IN_PROGRESS } from "@/state/install-hub/security-reducer";
-import { getTavik2InstallationStatus } from "@/state/install-hub/selectors";
+import { getTavik2Failure, getTavik2InstallationStatus } from "@/state/install-hub/selectors";
 import { defineHubJourney, HubSetUp } from "./hub-journey";
 import {
   FailPage,
@@ -31,9 +32,15 @@ function HubIdScreen({ send }: StepProps) {
   return <HubIdView back={() => send("BACK")} submit={submit} isLoading={status === IN_PROGRESS} />;
 }
 
-const HubIdFailScreen = ({ send }: StepProps) => (
-  <FailPage texts={hubIdFailMessages} tryAgain={() => send("TRY_AGAIN")} errorIcon />
-);
+function HubIdFailScreen({ send }: StepProps) {
+  const failure = useSelector(getTavik2Failure);
+  const reason = failure && searchFailures[failure];
+  // Nobody has looked at the ID.
+  const texts = reason
+    ? { ...hubIdFailMessages, title: reason.title, helpText: reason.text }
+    : hubIdFailMessages;
+  return <FailPage texts={texts} tryAgain={() => send("TRY_AGAIN")} errorIcon />;
+}
 
 const journey = defineHubJourney({
   id: "keepwardTavik2Install",

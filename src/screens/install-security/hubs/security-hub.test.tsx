@@ -43,6 +43,12 @@ test("leads from a hub without lights to its ID, and on once the hub is claimed"
 
   type("HUB123");
   press("Next");
+  tell(claimHubFailure("SERVICE"));
+  screen.getByText("Our service isn't available right now");
+  press("Try Again");
+
+  type("HUB123");
+  press("Next");
   tell(claimHubSuccess({}));
   press("Exit Keepward setup");
   expect(onExit).toHaveBeenCalledOnce();
