@@ -3,8 +3,9 @@ import type { View } from "react-native";
 
 const FOCUS_DELAY = 500;
 
-/** Whether the user goes through the app by keys. A finger types on keys, too, but presses what comes next. */
 let isLedByKeys = false;
+/** Whether the user goes through the app by keys. A finger types on keys, too, but presses what comes next. */
+export const getIsLedByKeys = () => isLedByKeys;
 const isTyping = ({ key, target }: KeyboardEvent) =>
   key !== "Tab" && target instanceof Element && target.matches("input, textarea");
 const listenFirst = { capture: true };
