@@ -34,6 +34,9 @@ interface BrowserStyle {
   hyphens?: "auto";
   /** The fewest letters of a word, and those before and after the hyphen. */
   hyphenateLimitChars?: `${number} ${number} ${number}`;
+  /** iPhones know only these. */
+  WebkitHyphenateLimitBefore?: `${number}`;
+  WebkitHyphenateLimitAfter?: `${number}`;
   textWrap?: "balance";
   whiteSpace?: "nowrap" | "pre-line" | "pre-wrap";
   gridAutoFlow?: "column";

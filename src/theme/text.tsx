@@ -126,7 +126,12 @@ export const textStyles = StyleSheet.create({
   bold: { color: theme.colors.slate, fontFamily: `${fonts.bold}, System`, fontWeight: "700" },
   center: { textAlign: "center" },
   right: { textAlign: "right" },
-  divisible: { hyphens: "auto", hyphenateLimitChars: "10 4 4" },
+  divisible: {
+    hyphens: "auto",
+    hyphenateLimitChars: "10 4 4",
+    WebkitHyphenateLimitBefore: "5",
+    WebkitHyphenateLimitAfter: "5",
+  },
 });
 
 const member = (weight: TextLook["weight"], size: Step, align?: TextLook["align"]) => (props: TextProps) => (
