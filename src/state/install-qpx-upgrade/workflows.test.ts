@@ -42,3 +42,15 @@ it.each([
   expect(getAlertItems(store.getState()).map(({ text }) => text)).toEqual(told);
   expect(getUnfinishedUpgrade(store.getState())).toBeUndefined();
 });
+
+it("leaves it to the page of a failure to tell of an old thermostat that can't be removed", async () => {
+  const store = await openTestHome(new SimulatedHome().graph.snapshot("elm-road"));
+  void store.runWorkflow(startWatcherLists, [qpxUpgradeSagas]);
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
+  const thermostatId = "upstairs-thermostat";
+  store.dispatch(actions.qpxUpgradeBegun({ ...joined, thermostatId, isDeleted: false }));
+  const reject = vi.fn();
+  store.dispatch(actions.qpxUpgradeStart(vi.fn(), reject));
+  await vi.waitUntil(() => reject.mock.calls.length > 0, 20_000);
+  expect(getAlertItems(store.getState())).toEqual([]);
+}, 30_000);

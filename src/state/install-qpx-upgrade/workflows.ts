@@ -32,6 +32,9 @@ import * as actions from "./actions";
 import { upgradeMessages } from "./messages";
 import { getUnfinishedUpgrade, takeSnapshot } from "./selectors";
 
+/** What ends the upgrade has a page of its own. */
+const TOLD_BY_PAGE = { isQuiet: true };
+
 const SHORT_PAUSE = 500;
 const READ_PAUSE = 5000;
 /** For each thing that a receiver has to do. */
@@ -40,7 +43,7 @@ const PATIENCE = 120_000;
 /** Deletes the old thermostat. One that is gone already is as good. */
 function* deleteOldDevice(id: string) {
   if (yield* select(getDeviceById, { id })) {
-    const [, error] = yield* deleteDevice(id);
+    const [, error] = yield* deleteDevice(id, TOLD_BY_PAGE);
     if (error) {
       yield* getDevices();
       if (yield* select(getDeviceById, { id })) throw error;
@@ -73,7 +76,7 @@ function* inTime<Found>(wait: () => Generator<unknown, Found, unknown>) {
 /** A receiver forgets its old thermostat only when it is reset. It leaves the hub, and joins it again. */
 function* resetBoilerModule({ zone, wasReset }: actions.Upgrade) {
   if (!wasReset) {
-    const [, error] = yield* patchProduct({ reset: true }, "heating", zone);
+    const [, error] = yield* patchProduct({ reset: true }, "heating", zone, TOLD_BY_PAGE);
     if (error) throw error;
     yield* delay(SHORT_PAUSE);
     if (!(yield* inTime(() => pollForBoilerModuleResetState(zone, true)))) throw new Error("No reset");

@@ -216,12 +216,14 @@ describe("a set-up that fails has its page, and the next one succeeds", () => {
     expect(stage()).toBe("ONBOARDING_FAILED");
   });
 
-  it("but not at once when the phone is without a network for a moment", async () => {
+  it.each([
+    ["the phone is without a network", () => Promise.reject(new TypeError("There is no network"))],
+    ["the service is in trouble", async () => Response.json({}, { status: 503 })],
+  ])("but not at once when %s for a moment", async (_, fail) => {
     let failures = 2;
-    store.platform.answer.mockImplementation(async (asked, body) => {
-      if (asked.startsWith("POST") && failures-- > 0) throw new TypeError("There is no network");
-      return answer(asked, body);
-    });
+    store.platform.answer.mockImplementation(async (asked, body) =>
+      asked.startsWith("POST") && failures-- > 0 ? fail() : answer(asked, body),
+    );
     await connect();
     await join();
     expect(stage()).toBe("ONBOARDING_COMPLETE");

@@ -1,6 +1,6 @@
 import { channel } from "redux-saga";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
-import { isConnectionLost } from "@/api/request";
+import { isUnanswered } from "@/api/request";
 import { credentialResults, messageTypes, pskTypes } from "@/protocol/audio-hub-setup";
 import { type DiscoveryOutcome, endPeripheralDiscovery } from "@/state/bluetooth/actions";
 import { checkBluetooth } from "@/state/bluetooth/check";
@@ -212,11 +212,11 @@ export function* sendWiFiCredentialsSaga({ payload }: ReturnType<typeof actions.
 const CLAIM_TRIES = 4;
 const PAUSE = 10_000;
 
-/** A phone that has just been away from its network may need a while to find that again. */
+/** A phone that has just been away from its network may need a while to find that again, and the service one to recover. */
 function* claimInPatience(code: string) {
   for (let attempt = 1; ; attempt += 1) {
     const [, error] = yield* call(handleClaimHub, code);
-    if (!isConnectionLost(error) || attempt === CLAIM_TRIES) return error;
+    if (!isUnanswered(error) || attempt === CLAIM_TRIES) return error;
     yield* delay(PAUSE);
   }
 }

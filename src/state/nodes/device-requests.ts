@@ -154,7 +154,7 @@ export function* patchNode(state: object, type: string, id: string, options: Tel
 export const patchProduct = patchNode;
 
 /** Deletes devices, given by their ids with commas between them. */
-export function* deleteDevice(ids: string) {
+export function* deleteDevice(ids: string, options: Telling = {}) {
   const changes = ids.split(",").map((id): NodeChange => ({ id, updates: [encodeDelete()] }));
   const served: NodeUpdate[] = [];
   const others: NodeChange[] = [];
@@ -163,15 +163,16 @@ export function* deleteDevice(ids: string) {
     else others.push(item);
   }
   let error: unknown;
-  if (served.length > 0) ({ error } = yield* call(commitUpdates, served));
+  if (served.length > 0) ({ error } = yield* call(commitUpdates, served, options));
   if (others.length > 0) {
     const rest = others.map(({ id }) => id);
     const products = yield* select(getProductItems);
-    const failure = yield* run(changeOverHttp(others, (homeId) => deviceService.deleteDevices(rest, homeId)));
+    const send = (homeId: string) => deviceService.deleteDevices(rest, homeId);
+    const failure = yield* run(changeOverHttp(others, send, options));
     if (!failure) yield* start(deleteNodesCleanup(rest, products));
     error ??= failure ?? undefined;
   }
-  return (error ? fail(UPDATE_FAILED, error, true) : [ids.split(","), null]) as Result<string[]>;
+  return (error ? fail(UPDATE_FAILED, error, !options.isQuiet) : [ids.split(","), null]) as Result<string[]>;
 }
 
 export function* getDevice(id: string) {
