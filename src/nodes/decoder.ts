@@ -1,14 +1,8 @@
 import { isPlainObject } from "@reduxjs/toolkit";
 import { compactObjectValues } from "./compact";
-import { getParentNodeId } from "./lookups";
+import { getParentNodeId, isDeleted } from "./lookups";
 import type { Profile } from "./profile";
-import {
-  type Attributes,
-  deviceManagementReaders,
-  isPresent,
-  lifecycleStateReaders,
-  physicalDeviceReaders,
-} from "./readers";
+import { type Attributes, deviceManagementReaders, isPresent, physicalDeviceReaders } from "./readers";
 import type { DeviceItem, ItemProps, Node, ProductItem } from "./types";
 import { compareVersions } from "./versions";
 
@@ -24,9 +18,6 @@ let logFailure = (_error: unknown): void => undefined;
 export function setFailureLog(write: typeof logFailure): void {
   logFailure = write;
 }
-
-const isDeleted = ({ featureAttributes }: Node) =>
-  lifecycleStateReaders.lifeCycleState(featureAttributes) === "DELETED";
 
 /** The profile that turns the node into an item. Nodes without values and deleted nodes have none. */
 export function findProfile(registry: Registry, node: Node, nodes: Nodes): Profile | undefined {

@@ -1,5 +1,6 @@
+import sortBy from "lodash/sortBy";
 import { hub } from "./classes";
-import { deviceManagementReaders, isPresent, linksReaders } from "./readers";
+import { deviceManagementReaders, isPresent, lifecycleStateReaders, linksReaders } from "./readers";
 import type { DeviceItem, Node } from "./types";
 
 type Nodes = readonly Node[];
@@ -93,23 +94,30 @@ export const findParent = (node: Node, nodes: Nodes) => findById(getParentNodeId
 
 export const findChildren = nodeIndex((node) => [getParentNodeId(node)]);
 
-const findHubs = classIndex(hub.isProfile);
+export const isDeleted = ({ featureAttributes }: Node) =>
+  lifecycleStateReaders.lifeCycleState(featureAttributes) === "DELETED";
 
-/** A hub that was replaced may still be listed. So it is one that is online, else the newest, which comes last. */
-const chooseHub = <Hub>(hubs: readonly Hub[], isOnline: (hub: Hub) => boolean | undefined) =>
-  hubs.findLast(isOnline) ?? hubs.at(-1);
+const findHubs = classIndex((node) => hub.isProfile(node) && !isDeleted(node));
+
+/** A hub that was replaced may still be listed. So the home's hub is one that is online, else the newest. */
+const chooseHub = <Hub>(hubs: readonly Hub[], ranks: ((hub: Hub) => unknown)[]): Hub | undefined =>
+  hubs.length > 1 ? sortBy(hubs, ranks).at(-1) : hubs[0];
 
 export const findHub = (nodes: Nodes): Node | undefined =>
   chooseHub(
     findHubs(nodes).flatMap((place) => nodes[place] ?? []),
-    ({ featureAttributes }) => isPresent(featureAttributes),
+    [
+      ({ featureAttributes }) => isPresent(featureAttributes),
+      ({ createdOn = 0 }) => createdOn,
+      ({ id }) => id,
+    ],
   );
 
 /** The same hub among the devices, which have another order. */
 export const findHubDevice = (devices: readonly DeviceItem[]): DeviceItem | undefined =>
   chooseHub(
-    devices.filter(({ type }) => type === hub.TYPE_NAME).sort((a, b) => (a.created ?? 0) - (b.created ?? 0)),
-    ({ props }) => props.online,
+    devices.filter(({ type }) => type === hub.TYPE_NAME),
+    [({ props }) => props.online ?? false, ({ created = 0 }) => created, ({ id }) => id],
   );
 
 /** Whether the hub serves the node: then the topic for the node's requests begins with the hub's id. */

@@ -5,6 +5,7 @@ import type { DeviceItem, Node, ProductItem } from "@/nodes/types";
 import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import { getHubNode } from "@/state/hub/node-selectors";
 import { getHasHub } from "@/state/hub/selectors";
+import { getShowsInstallAsHome } from "@/state/install/selectors";
 import { homeTells } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
 import { getProductItems } from "@/state/products/selectors";
@@ -38,21 +39,26 @@ it("keeps the devices to the home that they are in", () => {
 });
 
 it.each([
-  ["PRESENT", "ABSENT", "hub"],
-  ["ABSENT", "PRESENT", "old-hub"],
-  ["ABSENT", "ABSENT", "hub"],
-])("with a hub that is %s, and an old one that is %s, all go by the %s", async (presence, ofOld, id) => {
+  ["PRESENT", "ABSENT", 2, "hub"],
+  ["ABSENT", "PRESENT", 2, "old-hub"],
+  ["ABSENT", "ABSENT", 2, "hub"],
+  // Nobody can say which is the newer one.
+  ["PRESENT", "PRESENT", 1, "old-hub"],
+])("with a hub that is %s, and one that is %s, of year %i, all go by the %s", async (...home) => {
+  const [presence, ofOld, createdOn, id] = home;
   const [hubNode, ...others] = testHome() as [Node, ...Node[]];
-  const as = (name: string, value: string, createdOn: number): Node => ({
+  const as = (name: string, value: string, year: number): Node => ({
     ...withAttributes(
       hubNode,
       reported({ "device_management_v1.deviceName": name, "physical_device_v1.presence": value }),
     ),
-    createdOn,
+    createdOn: year,
   });
   const old = { ...as("A hub", ofOld, 1), id: "old-hub" };
-  const { getState } = await openTestHome([as("The hub", presence, 2), old, ...others]);
+  const { getState } = await openTestHome([as("The hub", presence, createdOn), old, ...others]);
   expect([getHubId(getState()), getHubNode(getState())?.id]).toEqual([id, id]);
+  // What stands below the other one isn't lost.
+  expect(getShowsInstallAsHome(getState())).toBe(false);
 });
 
 it("orders devices by their place in the home, and products by the language of the phone", () => {

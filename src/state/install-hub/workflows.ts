@@ -12,7 +12,7 @@ import { toggleActionSheet } from "@/state/ui/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { getHubThen, type HubThen, handleClaimHub, readClaimedHome } from "./claim";
+import { getHubsThen, type HubsThen, handleClaimHub, readClaimedHome } from "./claim";
 import { formatInstallCode } from "./hub-code";
 import { messages } from "./messages";
 import * as security from "./security-actions";
@@ -46,10 +46,10 @@ function* tellOfFailedClaim(error: Error) {
 }
 
 /** As the user came to the Hub ID. Their other phone may have claimed the hub since, and this one have heard of that. */
-let before: HubThen | undefined;
+let before: HubsThen | undefined;
 
 function* noteHubBefore({ payload }: ReturnType<typeof actions.progressInstallStage>) {
-  if (payload === actions.INSTALL_HUB_STAGES_INSTALL) before = yield* select(getHubThen);
+  if (payload === actions.INSTALL_HUB_STAGES_INSTALL) before = yield* select(getHubsThen);
 }
 
 /** The journey waits until the home shows what has come with the hub. */

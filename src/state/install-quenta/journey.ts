@@ -29,10 +29,7 @@ type Page = Exclude<QuentaInstallStage, "CANCEL_INSTALLATION" | "CANCEL_HUB_REPL
 
 const changesWifi = inStore(selectors.getChangingWifiPassword);
 const isUpgradingHub = inStore(selectors.getUpgradingHub);
-const isHubOfHome = inStore((state) => {
-  const hubId = selectors.getWiFiStatus(state)?.hubId;
-  return hubId !== undefined && hubId === getHubId(state);
-});
+const isHubOfHome = inStore((state) => selectors.getHubOfHome(state) !== undefined);
 /** The platform finds the hub by it. */
 const lacksCode = inStore((state) => !selectors.getWiFiStatus(state)?.code);
 

@@ -7,7 +7,7 @@ import { checkBluetooth } from "@/state/bluetooth/check";
 import { holdLink, releaseLink } from "@/state/bluetooth/link";
 import { checkAndForceEnableBluetoothPermission } from "@/state/bluetooth/permissions";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
-import { getHub, getHubId } from "@/state/devices/selectors";
+import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
 import { handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
@@ -85,7 +85,7 @@ const LONGEST_CONNECT = 15_000;
 function* isOtherHub(handler: Handler) {
   const status = yield* readStatus(handler);
   if (!status) throw new Error("The hub doesn't tell who it is");
-  return status.hubId !== (yield* select(getHubId));
+  return !(yield* select(selectors.getHubOfHome));
 }
 
 const FAILED = "LINK_LOST";

@@ -13,7 +13,7 @@ import {
 import { getThermostatsForQPXUpgrade } from "@/state/devices/zone-selectors";
 import { getHasHub } from "@/state/hub/selectors";
 import { getUnfinishedUpgrade } from "@/state/install-qpx-upgrade/selectors";
-import { getHasHublessProducts } from "@/state/products/selectors";
+import { getHasHublessProducts, getProductItems } from "@/state/products/selectors";
 import { getHasHeating } from "@/state/products/zone-selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsNorthAmericaUser } from "@/state/user/selectors";
@@ -55,9 +55,9 @@ export const getShowAddTRV = (state: RootState) =>
 /** Whether there is nothing to control yet. */
 export const getIsNewCustomer = (state: RootState) =>
   !getHasDevices(state) && !getHasHublessProducts(state) && !getQuenta(state);
-/** Whether the menu of things to add stands in the dashboard's place. */
+/** Whether the menu of things to add stands in the dashboard's place. It never hides what another hub has brought. */
 export const getShowsInstallAsHome = (state: RootState) =>
-  getIsDevicesLoaded(state) && getIsNewCustomer(state);
+  getIsDevicesLoaded(state) && getIsNewCustomer(state) && getProductItems(state).length === 0;
 
 export const getShowLogoutOption = (state: RootState) =>
   getShowCorvelHub(state) && !getHasHublessProducts(state) && !getHasDevices(state);
