@@ -110,7 +110,7 @@ it("keeps the user's own order after a reload, and offers it again when it could
     expect((await lamp.boundingBox())?.y).toBeCloseTo((first?.y ?? 0) + 14, -1);
   });
   await page.mouse.up();
-  await home.setFaults({ on: "http", match: "dashboard-config", refuse: true });
+  await home.setFaults({ on: "http", match: "dashboard-config", status: 400 });
   await press(dialog, "Done");
   await see(dialog, "Sorry, your changes were not saved.");
   await home.setFaults();

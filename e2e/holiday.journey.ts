@@ -62,7 +62,7 @@ it("keeps the form and says so once when the home refuses", async () => {
   const setButton = await openHoliday();
   await home.setFaults(
     { on: "channel", match: "featureSetAttributes", refuse: true },
-    { on: "http", match: "PUT", refuse: true },
+    { on: "http", match: "PUT", refuse: true, status: 400 },
   );
   await setButton.click();
   await see(page, "Sorry, something is not right.");
@@ -77,7 +77,7 @@ it("tells what each zone holds when one of them refuses, and stops what has begu
   const { id } = await home.node("Upstairs", "BOILER_MODULE");
   await home.setFaults(
     { on: "channel", match: `featureSetAttributes/${id}`, refuse: true },
-    { on: "http", match: `nodes/${id}`, refuse: true },
+    { on: "http", match: `nodes/${id}`, refuse: true, status: 400 },
   );
   await setButton.click();
   await see(page, "Sorry, something is not right.");

@@ -94,7 +94,7 @@ it("moves the arch to what is set elsewhere, and back when the hub refuses a cha
   await expect.poll(value).toBe("35%");
   await home.setFaults(
     { on: "channel", match: "featureSetAttributes", refuse: true },
-    { on: "http", match: "PUT", status: 403 },
+    { on: "http", match: "PUT", status: 400 },
   );
   await arch().press("ArrowUp");
   expect(await value()).toBe("40%");

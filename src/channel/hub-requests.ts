@@ -1,6 +1,7 @@
 import isEqual from "lodash/isEqual";
 import type { MqttClient } from "mqtt";
 import { v4 as uuid } from "uuid";
+import { FORBIDDEN, MALFORMED_REQUEST } from "@/api/platform-errors";
 import { isInTime, notePress } from "@/api/press";
 import { APIError, UnansweredError } from "@/api/request";
 import type { FeatureUpdate } from "@/nodes/types";
@@ -27,8 +28,6 @@ interface Waiting {
   reject(reason: unknown): void;
 }
 
-const REFUSED = 400;
-
 const delay = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
 
 /** Gives the answer of a hub that has accepted the request, and fails with the reason of one that hasn't. */
@@ -51,7 +50,8 @@ function handleAckMessage(answer: FromDeviceMessage): FromDeviceMessage {
     creation?.errorText ??
     failure?.errorMessage;
   // A failure shows an alert as it arrives. The code says, as HTTP does, that an answer has come.
-  throw new APIError({ alertRequested: failure !== undefined, code: REFUSED }, reason ?? "");
+  const code = change?.requestStatus === "NOT_AUTHORIZED" ? FORBIDDEN.status : MALFORMED_REQUEST.status;
+  throw new APIError({ alertRequested: failure !== undefined, code }, reason ?? "");
 }
 
 /**

@@ -18,6 +18,10 @@ export const generic = defineMessages({
     id: "feedback.generic.no-answer-from-service",
     defaultMessage: "The service hasn't answered yet. It may still make this change.",
   },
+  NOT_ALLOWED: {
+    id: "feedback.generic.not-allowed",
+    defaultMessage: "Your account isn't allowed to do this.",
+  },
   NETWORK_ERROR: { id: "feedback.generic.network-error", defaultMessage: "You have no internet connection" },
   SAVE_FAILED: {
     id: "feedback.generic.save-failed",

@@ -6,6 +6,7 @@ export default {
     "La tua casa non ha ancora risposto. La modifica potrebbe ancora essere eseguita.",
   "feedback.generic.no-answer-from-service":
     "Il servizio non ha ancora risposto. La modifica potrebbe ancora essere eseguita.",
+  "feedback.generic.not-allowed": "Il tuo account non è autorizzato a farlo.",
   "feedback.generic.network-error": "Non hai una connessione a Internet",
   "feedback.generic.save-failed": "Spiacenti, le modifiche non sono state salvate. Riprova.",
   "feedback.generic.nothing-to-save": "Niente da salvare!",

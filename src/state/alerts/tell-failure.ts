@@ -1,12 +1,21 @@
 import { put } from "typed-redux-saga";
-import { isTold, UnansweredError } from "@/api/request";
+import { FORBIDDEN } from "@/api/platform-errors";
+import { APIError, isTold, UnansweredError } from "@/api/request";
 import { generic } from "@/texts/feedback";
 import type { MessageDescriptor } from "@/texts/messages";
 import { type AlertText, requestErrorAlert } from "./actions";
 
-/** What the user is told of a failure, unless nobody knows yet whether it is one. */
-export const failureText = <Text extends AlertText>(error: Error, text: Text): Text | MessageDescriptor =>
-  error instanceof UnansweredError ? generic.NO_ANSWER_FROM_SERVICE : text;
+const generalTexts: readonly AlertText[] = Object.values(generic);
+
+/**
+ * What the user is told of a failure, unless nobody knows yet whether it is one. Whoever lacks the right to a change isn't asked
+ * to try again.
+ */
+export function failureText<Text extends AlertText>(error: unknown, text: Text): Text | MessageDescriptor {
+  if (error instanceof UnansweredError) return generic.NO_ANSWER_FROM_SERVICE;
+  const isForbidden = error instanceof APIError && error.code === FORBIDDEN.status;
+  return isForbidden && generalTexts.includes(text) ? generic.NOT_ALLOWED : text;
+}
 
 /** Tells the user that a request has failed, unless the request itself has already shown an alert. */
 export function* tellFailure(error: Error, text: AlertText) {

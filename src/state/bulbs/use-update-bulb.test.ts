@@ -102,7 +102,7 @@ it("sends nothing for a light without a scheduler that isn't to follow its week"
 });
 
 it("shows a refused change as it was, and tells of it once", async () => {
-  store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 403 }));
+  store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 400 }));
   const change = store.dispatch(changeBulb("living-room-light", { mode: "SCHEDULE", brightness: 20 }));
   expect(await change).toBe(false);
   const light = getProductItemById(store.getState(), { id: "living-room-light" });
@@ -119,7 +119,7 @@ it("shows at once on the lights of a group what the group is asked for, until th
   expect(written()).toEqual(["upstairs-lights"]);
   expect(getProductItemById(store.getState(), { id: "bedroom-light" })?.state.name).toBe("Bedroom light");
 
-  store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 403 }));
+  store.platform.writeNode.mockResolvedValue(Response.json({}, { status: 400 }));
   await store.dispatch(changeBulb("upstairs-lights", { status: "OFF" }));
   await vi.waitFor(() => expect(everyLight()).toEqual([true, true, true]));
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);

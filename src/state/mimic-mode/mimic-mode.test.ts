@@ -65,7 +65,7 @@ it("has the hub save them while it is connected", async () => {
 });
 
 it.each([
-  ["a start", start, generic.UNEXPECTED_ERROR],
+  ["a start", start, generic.NOT_ALLOWED],
   ["a stop", () => store.dispatch(stopMimicMode()), messages.stopFailed],
 ])("takes back %s that the home refuses, and says so", async (_, act, told) => {
   await open(undefined, true);

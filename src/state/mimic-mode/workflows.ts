@@ -9,6 +9,7 @@ import { captureException } from "@/log/crash-reports";
 import { CONSUMER, encodeMimicMode, findFakeOccupancyNode, type MimicMode } from "@/nodes/hub/mimic-mode";
 import { fakeOccupancy } from "@/nodes/hub/synthetic-nodes";
 import { requestErrorAlert } from "@/state/alerts/actions";
+import { failureText } from "@/state/alerts/tell-failure";
 import { getWebsocketConnected } from "@/state/channel/selectors";
 import { nodeRequested, pollNodeExists } from "@/state/nodes/actions";
 import type { Operation } from "@/state/nodes/commit";
@@ -113,7 +114,7 @@ export function* startMimicModeSaga({ payload }: ReturnType<typeof actions.start
     captureException(new Error("Save Mimic Mode: empty response"), {
       tags: { mimic_mode: "no response received when saving mimic mode" },
     });
-    if (!error.alertRequested) yield* put(requestErrorAlert(generic.UNEXPECTED_ERROR));
+    if (!error.alertRequested) yield* put(requestErrorAlert(failureText(error, generic.UNEXPECTED_ERROR)));
     yield* put(actions.mimicModeFailed(before));
     return;
   }

@@ -122,6 +122,13 @@ it("sends one change after another, and the rest once the app is out of sight", 
   expect(await changes).toEqual([{}, {}]);
 });
 
+it("doesn't ask whoever may not change the home to try again", async () => {
+  store.setChannel(false);
+  store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 403 }));
+  await store.dispatch(setTarget(25));
+  expect(alerts()).toEqual([generic.NOT_ALLOWED]);
+});
+
 it("doesn't tell again what the user has been told", async () => {
   vi.mocked(sendNodeUpdate).mockRejectedValue(Object.assign(new Error(), { alertRequested: true }));
   expect(await store.dispatch(setTarget(25))).toEqual([{ error: expect.any(Error) }]);
@@ -165,7 +172,7 @@ it.each([true, false])("creates and deletes nodes; with the channel: %s", async 
   expect(sendNodeDeletion).toHaveBeenCalledTimes(isConnected ? 1 : 0);
 
   vi.mocked(sendNodeDeletion).mockRejectedValueOnce(new Error("INVALID"));
-  platform.answer.mockImplementation(async () => Response.json({}, { status: 403 }));
+  platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));
   expect(await dispatch(commit([mordellNodeDelete(HOT_WATER)]))).toEqual([{ error: expect.any(Error) }]);
   expect(getStateForProduct(store.getState(), { id: HOT_WATER })).toBeDefined();
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);

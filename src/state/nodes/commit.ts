@@ -19,6 +19,7 @@ import {
 } from "@/nodes/types";
 import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { type Attempt, endOf } from "@/state/alerts/attempts";
+import { failureText } from "@/state/alerts/tell-failure";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { orAtPageEnd, untilLeft } from "@/state/at-page-end";
 import { cameras, loadCameras } from "@/state/cameras/load-cameras";
@@ -304,9 +305,10 @@ export const tellOfFailedWrites =
   (dispatch, getState) => {
     const untold = results.filter(isUntold);
     if (untold.length === 0 || !getIsLoggedIn(getState())) return;
-    const alert = untold.every(isOpen)
-      ? requestAlert({ text: generic.NO_ANSWER, type: alertTypes.WARNING })
-      : requestErrorAlert(failure);
+    const refused = untold.find((result) => !isOpen(result));
+    const alert = refused
+      ? requestErrorAlert(failureText(refused.error, failure))
+      : requestAlert({ text: generic.NO_ANSWER, type: alertTypes.WARNING });
     dispatch(attempt ? endOf(attempt, alert, getState()) : alert);
   };
 
