@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
+import { HOME_DEVICE_SETTINGS } from "@/api/rights";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { Button } from "@/components/button/button";
 import { useModalVisible } from "@/components/modal/use-modal-visible";
@@ -16,7 +16,7 @@ import { getIdsToRemove, getRemovalFailure, useRemoval } from "@/parts/device-se
 import { getWhetherDeviceHasCapability } from "@/state/devices/field-selectors";
 import { getLinkedDeviceId } from "@/state/devices/linked-device";
 import { useDeleteNodes } from "@/state/nodes/use-commit-updates";
-import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
@@ -45,7 +45,7 @@ const messages = defineMessages({
 /** For what belongs to the device's settings. */
 const WithSettingsRight = ({ children }: { children: ReactNode }) => (
   <View>
-    <PermissionsAwareFeature permission={useSelector(getDeviceSettingsPermissionKey)}>
+    <PermissionsAwareFeature permission={useStored(getGuestPermissionKey, HOME_DEVICE_SETTINGS)}>
       {children}
     </PermissionsAwareFeature>
   </View>

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
+import { HOME_DEVICE_SETTINGS } from "@/api/rights";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Button } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
@@ -10,7 +10,8 @@ import { WarningBox } from "@/components/warning-box/warning-box";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { deviceFeedbackMessages } from "@/state/devices/feedback-messages";
 import { useDeleteNodes } from "@/state/nodes/use-commit-updates";
-import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
+import { useStored } from "@/state/use-stored";
 import { TextMedium5, TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { closureMessages as messages } from "./messages";
@@ -34,7 +35,7 @@ export function HeatSageClosure({ id }: { id: string }) {
           <View style={styles.end}>
             <TextRegular3>{messages.description3}</TextRegular3>
             <View>
-              <PermissionsAwareFeature permission={useSelector(getDeviceSettingsPermissionKey)}>
+              <PermissionsAwareFeature permission={useStored(getGuestPermissionKey, HOME_DEVICE_SETTINGS)}>
                 <Button message={messages.button} isLoading={isLoading} onPress={remove} hasNoMargin />
               </PermissionsAwareFeature>
             </View>

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStore } from "react-redux";
+import { HOME_DEVICE_SETTINGS } from "@/api/rights";
 import { Alert } from "@/components/alert/alert";
 import { CellSectionTitle } from "@/components/cell/cell-section-title";
 import { RowsInTurn } from "@/components/list/rows-in-turn";
@@ -15,7 +16,7 @@ import { NoHome, UnreadHome } from "@/parts/home/home-notices";
 import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { getIsDevicesLoaded } from "@/state/devices/selectors";
 import { getHasNoHome } from "@/state/homes/selectors";
-import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -37,7 +38,7 @@ interface RowsProps {
 }
 
 function Rows({ title, ids, read }: RowsProps) {
-  const permission = useStored(getDeviceSettingsPermissionKey);
+  const permission = useStored(getGuestPermissionKey, HOME_DEVICE_SETTINGS);
   if (ids.length === 0) return null;
   return (
     <View>

@@ -3,10 +3,10 @@ import { DateTime } from "luxon";
 import { useContext, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
+import { HOME_DEVICE_SETTINGS } from "@/api/rights";
 import { Alert } from "@/components/alert/alert";
 import { ViewTracker } from "@/components/analytics/view-tracker";
 import { useIsSideways } from "@/components/layout/use-is-sideways";
-import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
 import { WidthContainer } from "@/components/screen/width-container";
@@ -34,7 +34,7 @@ import { getMeterId, getMeterRAGStatus, isMeterInvalid } from "@/state/energy-di
 import { getCADBudgetEnabled } from "@/state/feature-flags/selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { useNodePoll } from "@/state/nodes/use-node-poll";
-import { getDeviceSettingsPermissionKey } from "@/state/permissions/selectors";
+import { getIsOpen } from "@/state/permissions/selectors";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
@@ -67,15 +67,13 @@ const LEAST_WIDTH = 96;
 function Budget({ id, type, period }: { id: string; type: MeterType; period: keyof typeof Periods }) {
   const isOn = useSelector(getCADBudgetEnabled);
   const ragStatus = useStored(getMeterRAGStatus, type);
+  // Nobody is invited to do what they may not do.
+  const isInvited = useStored(getIsOpen, HOME_DEVICE_SETTINGS);
   const hasBudget = !useStored(isMeterInvalid, type) && ragStatus.elementValidity === "VALID";
   return (
     <>
       {isOn && hasBudget && <BudgetStatus ragStatus={ragStatus} currentTimeView={period} />}
-      <PermissionsAwareFeature
-        permission={useSelector(getDeviceSettingsPermissionKey)}
-        // Nobody is invited to do what they may not do.
-        render={(isAllowed) => isAllowed && <SetBudgetCard id={id} isGas={type === CAD_METER_TYPES.GAS} />}
-      />
+      {isInvited && <SetBudgetCard id={id} isGas={type === CAD_METER_TYPES.GAS} />}
     </>
   );
 }

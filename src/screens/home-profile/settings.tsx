@@ -16,22 +16,19 @@ import {
   getHomeProfileData,
   getIsHomeProfileRead,
 } from "@/state/home-profile/selectors";
-import { getGuestPermissionKey, getIsOpen } from "@/state/permissions/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { getIsOpen } from "@/state/permissions/selectors";
+import { useStored } from "@/state/use-stored";
 import { TextMedium5, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { messages } from "./messages";
 import { PageWrapper } from "./page-wrapper";
 import { getHeldChoice, questions } from "./questions";
 
-const getMayChange = (state: RootState) =>
-  getIsOpen(state, getGuestPermissionKey(state, HOME_HOME_MANAGEMENT));
-
 function Answer({ pageType }: { pageType: HomeProfilePageType }) {
   const { title, icon, field, translate } = questions[pageType];
   const stored = useSelector(getHomeProfileData)[field];
   const answer = translate(getHeldChoice(pageType, stored));
-  const mayChange = useSelector(getMayChange);
+  const mayChange = useStored(getIsOpen, HOME_HOME_MANAGEMENT);
   const { onPress, hint, style } = useClosable(mayChange ? undefined : permissionMessages.noRight, {
     onPress: () => void corvelNavigate.push(screenIds.homeProfileSettingsUpdateSetting, { pageType }),
     hint: a11yMessages.a11yDoubleTapAccess,

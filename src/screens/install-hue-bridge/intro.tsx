@@ -24,7 +24,7 @@ export function BridgeIntro() {
   const isHalfInstalled = useStored(getHasSemiInstalledHueBridge);
   // A link can bring guests here, too.
   const permission = useStored(getGuestPermissionKey, HOME_INSTALL_DEVICES);
-  const mayInstall = useStored(getIsOpen, permission);
+  const mayInstall = useStored(getIsOpen, HOME_INSTALL_DEVICES);
   const { deleteNodes, isLoading } = useDeleteNodes(id ? [id] : []);
 
   // Later on, a half-installed bridge is the one that this journey is about to link.

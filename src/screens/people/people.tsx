@@ -10,7 +10,7 @@ import { CtaBox } from "@/components/text/content-styles";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { getHomePermissionKey } from "@/state/permissions/selectors";
+import { getGuestPermissionKey } from "@/state/permissions/selectors";
 import { getArePeopleKnown, getFailedReads, getSecurityPeople } from "@/state/security/people-selectors";
 import { useStored } from "@/state/use-stored";
 import { peopleMessages as messages } from "./messages";
@@ -30,7 +30,7 @@ export function People() {
   const people = useSelector(getSecurityPeople);
   const isKnown = useSelector(getArePeopleKnown);
   const hasFailed = useStored(getFailedReads, "people") > 0;
-  const permission = useStored(getHomePermissionKey, HOME_INVITATION_MANAGEMENT);
+  const permission = useStored(getGuestPermissionKey, HOME_INVITATION_MANAGEMENT);
   return (
     <Screen title={messages.title} hideSettings a11yFocusOnTitle contentAlignment="stretch">
       <ResponsiveContainer before={<Alert />} tabletHeight="85%">

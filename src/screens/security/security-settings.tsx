@@ -11,7 +11,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import type { PlainScreen } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import { targets } from "@/state/guide/guides";
-import { getGuestPermissionKey, getIsHeld } from "@/state/permissions/selectors";
+import { getIsOpen } from "@/state/permissions/selectors";
 import { useStored } from "@/state/use-stored";
 import type { MessageDescriptor } from "@/texts/messages";
 import { size } from "@/theme/theme";
@@ -48,9 +48,7 @@ const entries: readonly Entry[] = [
 ];
 
 function EntryRow({ screen, icon, title, permission }: Entry) {
-  const isAllowed = useStored(
-    (state) => !permission || getIsHeld(state, getGuestPermissionKey(state, permission)),
-  );
+  const isAllowed = useStored((state) => !permission || getIsOpen(state, permission));
   if (!isAllowed) return null;
   return (
     <Cell

@@ -11,7 +11,7 @@ import * as actions from "./actions";
 import { fetchHomes } from "./fetch-homes";
 import { getMayLeave } from "./may-leave";
 import { messages } from "./messages";
-import { getHomeItems, getIsPlainMember } from "./selectors";
+import { getHomeItems, getIsUserTypeOwner } from "./selectors";
 
 /**
  * What an owner leaves belongs to nobody afterwards. So it is read again first: another phone may have put a hub into it, or
@@ -28,7 +28,7 @@ function* findEmpty(home: HomeOfUser) {
 export function* leaveHomeSaga({ payload }: ReturnType<typeof actions.leaveHome>) {
   const { homeId, completed } = payload;
   const userId = yield* select(getUserId);
-  if (!(yield* select(getIsPlainMember))) {
+  if (yield* select(getIsUserTypeOwner)) {
     const [isEmpty, failure] = yield* findEmpty({ homeId, userId });
     if (!isEmpty) {
       const reason = failure ?? new Error("The home isn't empty");

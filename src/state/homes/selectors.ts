@@ -20,18 +20,22 @@ export const getIsRenaming = (state: RootState) => state.homes.isRenaming;
 export const getIsLeaving = (state: RootState) => state.homes.isLeaving;
 export const getIsUploadingPicture = (state: RootState) => state.homes.isUploadingPicture;
 
-/** What the signed-in user is in the current home. */
-const isUser =
-  (...types: string[]) =>
-  (state: RootState) => {
-    const { owner, type = "" } = getCurrentHome(state) ?? {};
-    return types.includes(owner ? "OWNER" : type.toUpperCase());
-  };
-export const getIsUserTypeOwner = isUser("OWNER");
-export const getIsUserTypeOwnerOrPartner = isUser("OWNER", "PARTNER");
-export const getIsUserTypeFamily = isUser("FAMILY");
-export const getIsUserTypeGuest = isUser("GUEST");
-const isNamedMember = isUser("PARTNER", "FAMILY", "GUEST");
-/** Whether it is known that the current home is somebody else's. */
-export const getIsPlainMember = (state: RootState) =>
-  isNamedMember(state) || (getCurrentHome(state)?.owner === false && !getIsUserTypeOwner(state));
+const ROLES = ["OWNER", "PARTNER", "FAMILY", "GUEST"] as const;
+type Role = (typeof ROLES)[number];
+
+/**
+ * What the signed-in user is in the current home. Whoever isn't told counts as one to whom all is open, and an owner can't
+ * leave a full home by mistake.
+ */
+function getRole(state: RootState): Role | undefined {
+  const home = getCurrentHome(state);
+  if (!home) return undefined;
+  if (home.owner) return "OWNER";
+  const told = ROLES.find((role) => role === home.type?.trim().toUpperCase());
+  return told ?? (home.owner === false ? "PARTNER" : "OWNER");
+}
+export const getIsUserTypeOwner = (state: RootState) => getRole(state) === "OWNER";
+export const getIsUserTypeOwnerOrPartner = (state: RootState) =>
+  ["OWNER", "PARTNER"].includes(getRole(state) ?? "");
+export const getIsUserTypeFamily = (state: RootState) => getRole(state) === "FAMILY";
+export const getIsUserTypeGuest = (state: RootState) => getRole(state) === "GUEST";

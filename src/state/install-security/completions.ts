@@ -8,7 +8,7 @@ import {
   type Transitions,
   update,
 } from "@/state/journeys/chart";
-import { getGuestPermissionKey, getIsHeld } from "@/state/permissions/selectors";
+import { getIsOpen } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUserPins } from "@/state/security/people-selectors";
 import { type DevicePlace, reduxActions } from "./actions";
@@ -114,7 +114,7 @@ export const motionSensorCompleteMachine = completionOf("motionSensorCompleteMac
 
 const mayHavePin = ({ getState }: CompletionContext) => {
   const state = getState?.();
-  return state !== undefined && getIsHeld(state, getGuestPermissionKey(state, HOME_MANAGE_USER_PIN));
+  return state !== undefined && getIsOpen(state, HOME_MANAGE_USER_PIN);
 };
 const hasPin = ({ getState }: CompletionContext) => {
   const state = getState?.();

@@ -2,7 +2,7 @@ import { HOME_DEVICE_MANAGEMENT } from "@/api/rights";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
-import { getGuestPermissionKey, getIsOpen } from "./selectors";
+import { getIsOpen } from "./selectors";
 
 const messages = defineMessages({
   noRight: {
@@ -15,13 +15,9 @@ const messages = defineMessages({
   },
 });
 
-/** Whether the user may control the devices of the current home. */
-const getMayControlDevices = (state: RootState) =>
-  getIsOpen(state, getGuestPermissionKey(state, HOME_DEVICE_MANAGEMENT));
-
 /** Why the user can't change anything in the current home; nothing when they may. */
 export const getMissingRight = (state: RootState): MessageDescriptor | undefined =>
-  getMayControlDevices(state) ? undefined : messages.noRight;
+  getIsOpen(state, HOME_DEVICE_MANAGEMENT) ? undefined : messages.noRight;
 
 /** Why the controls of a product can't be used now; nothing when they can. */
 export function getClosedReason(state: RootState, id: string): MessageDescriptor | undefined {

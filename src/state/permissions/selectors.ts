@@ -14,15 +14,15 @@ export const getHomePermissionKey = (state: RootState, template = "") =>
   template.replaceAll("#{homeId}", getCurrentHomeId(state));
 /**
  * The same for a right that only guests need. Nobody knows to whom else the service gives it, so without it nothing is closed
- * to them: no key means that none is needed. If the service refuses what they do, they are told.
+ * to them, and no key means that none is needed. If the service refuses what they do, they are told.
  */
 export const getGuestPermissionKey = (state: RootState, template: string) =>
   getIsUserTypeGuest(state) ? getHomePermissionKey(state, template) : "";
-/** Whether the user has a key, or needs none. */
-export const getIsHeld = (state: RootState, key: string) => key === "" || hasPermission(state, key);
-/** The same for what is open until it is known what the user may do. */
-export const getIsOpen = (state: RootState, key: string) =>
-  !hasPermissionsDocument(state) || getIsHeld(state, key);
+/** Whether such a right stands in nobody's way. It doesn't as long as the rights aren't known. */
+export function getIsOpen(state: RootState, template: string): boolean {
+  const key = getGuestPermissionKey(state, template);
+  return key === "" || !hasPermissionsDocument(state) || hasPermission(state, key);
+}
 export const getDeviceSettingsPermissionKey = (state: RootState) =>
   getHomePermissionKey(state, HOME_DEVICE_SETTINGS);
 /** The right of the signed-in user. */

@@ -4,8 +4,7 @@ import { HOME_EDIT_SECURITY_MODES, HOME_EDIT_SOS } from "@/api/rights";
 import { permissionMessages } from "@/components/permissions/permissions-aware-feature";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { requestAlert } from "@/state/alerts/actions";
-import { getGuestPermissionKey, getHomePermissionKey, getIsOpen } from "@/state/permissions/selectors";
-import type { RootState } from "@/state/root-reducer";
+import { getIsOpen } from "@/state/permissions/selectors";
 import { getSecuritySystemOnline } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
 import { defineMessages } from "@/texts/messages";
@@ -17,19 +16,16 @@ const messages = defineMessages({
   },
 });
 
-/** Whoever changes the answer to a call for help needs the right to that. */
-const getRight = (state: RootState, mode?: SecurityMode) =>
-  mode === SECURITY_MODES.sos
-    ? getHomePermissionKey(state, HOME_EDIT_SOS)
-    : getGuestPermissionKey(state, HOME_EDIT_SECURITY_MODES);
-
 /**
  * Everybody may see what the alarm does, and not everybody may change it. Whoever can't, or can't now, finds the controls
  * closed: they stay readable, and a press says why.
  */
 export function useEditRight(mode?: SecurityMode, isKeptByHub = true) {
   const dispatch = useDispatch();
-  const isAllowed = useStored((state) => getIsOpen(state, getRight(state, mode)));
+  const isAllowed = useStored(
+    getIsOpen,
+    mode === SECURITY_MODES.sos ? HOME_EDIT_SOS : HOME_EDIT_SECURITY_MODES,
+  );
   const isOffline = !useSelector(getSecuritySystemOnline) && isKeptByHub;
   const reason = !isAllowed ? permissionMessages.noRight : isOffline ? messages.hubOffline : undefined;
   return {
