@@ -68,6 +68,15 @@ it("agrees with the camera on a live view, and goes on without the socket", asyn
   expect(onErrorCallback).not.toHaveBeenCalled();
 });
 
+it("ends where the browser has no live pictures", async () => {
+  open();
+  phone.openPeerConnection.mockImplementationOnce(() => {
+    throw new ReferenceError("RTCPeerConnection is not defined");
+  });
+  await phone.pickUp();
+  expect(onErrorCallback).toHaveBeenCalledOnce();
+});
+
 it("tries the camera's ways only once its answer is there", async () => {
   open();
   await phone.pickUp();

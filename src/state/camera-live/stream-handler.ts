@@ -130,20 +130,27 @@ export class StreamHandler {
       return;
     }
     const { corvelCameraPlatformURL } = this.config;
-    this.peerConnection = signalling.createPeerConnection(corvelCameraPlatformURL, relay, {
-      onLocalCandidate: (candidate) => {
-        diagnosticsAction(diagnostics.addLocalIceCandidate({ candidate: candidate?.candidate ?? null }));
-        if (candidate) this.websocket?.send(signalling.buildOnIceCandidate(candidate, this.config));
-      },
-      onSignallingState: (status) => diagnosticsAction(diagnostics.setNativeSignallingState({ status })),
-      onIceGatheringState: (status) => diagnosticsAction(diagnostics.setNativeIceGatheringState({ status })),
-      onIceConnectionState: (state) => this.followConnection(state),
-      onStream: (url) => {
-        reportConnection(PcStatus.REMOTE_STREAM_ADDED);
-        diagnosticsAction(diagnostics.setStreamUrl({ url }));
-        this.video.resolve(url);
-      },
-    });
+    try {
+      this.peerConnection = signalling.createPeerConnection(corvelCameraPlatformURL, relay, {
+        onLocalCandidate: (candidate) => {
+          diagnosticsAction(diagnostics.addLocalIceCandidate({ candidate: candidate?.candidate ?? null }));
+          if (candidate) this.websocket?.send(signalling.buildOnIceCandidate(candidate, this.config));
+        },
+        onSignallingState: (status) => diagnosticsAction(diagnostics.setNativeSignallingState({ status })),
+        onIceGatheringState: (status) =>
+          diagnosticsAction(diagnostics.setNativeIceGatheringState({ status })),
+        onIceConnectionState: (state) => this.followConnection(state),
+        onStream: (url) => {
+          reportConnection(PcStatus.REMOTE_STREAM_ADDED);
+          diagnosticsAction(diagnostics.setStreamUrl({ url }));
+          this.video.resolve(url);
+        },
+      });
+    } catch (error) {
+      // A browser may have no live pictures, as where its user has switched them off.
+      this.fail(`Error opening the peer connection: ${textOf(error)}`);
+      return;
+    }
     reportConnection(PcStatus.OPEN);
     void this.sendInitialSdpOffer(this.peerConnection);
   }
