@@ -77,6 +77,7 @@ export class BoxedHubs {
     this.settle(known, claiming.id, hubId);
     for (const device of devicesInBox(known, hubId)) addDevice(this.home.graph, device, claiming.id, hubId);
     const node = this.home.graph.get(hubId);
+    if (node) this.home.change(node, { "physical_device_v1.hardwareIdentifier": code });
     if (node) this.home.things.add(known.brings ?? [], node);
     return hubId;
   }

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
-import { testHome } from "@/nodes/test-home";
+import { withReports } from "@/nodes/nodes-adapter";
+import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { dashboardSagas } from "@/state/dashboard/workflows";
 import { getDeviceItems } from "@/state/devices/selectors";
@@ -72,15 +73,29 @@ test.each([
   expect(getTavik2InstallationStatus(getState())).toBe("FINISHED");
 });
 
-test("a Hub ID leads on that the other phone has typed in a minute before", async () => {
-  const { dispatch, getState, platform } = await openHome(Response.json({}, { status: 409 }), hubAlone);
-  platform.readNodes.mockImplementation(async () => Response.json({ nodes: hubAlone }));
-  await dispatch(readHomeAgain("home"));
-  expect(getHasHub(getState())).toBe(true);
-  dispatch(actions.attemptClaimHub("HUB123"));
-  await vi.waitUntil(() => !getIsClaimingHub(getState()), 6000);
-  expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_COMPLETE);
-});
+const hubTelling = (code: string) =>
+  hubAlone.map((hub) => withReports(hub, reported({ "physical_device_v1.hardwareIdentifier": code }, 1)));
+
+test.each([
+  { typed: "its own", hub: hubTelling("HUB-123"), status: 409, isTaken: true },
+  { typed: "another one", hub: hubTelling("HUB-456"), status: 409, isTaken: false },
+  { typed: "any", hub: hubAlone, status: 409, isTaken: true },
+  { typed: "one that nobody knows", hub: hubAlone, status: 404, isTaken: false },
+])(
+  "once the other phone has claimed a hub, $typed Hub ID leads on: $isTaken ($status)",
+  async ({ hub, status, isTaken }) => {
+    const { dispatch, getState, platform } = await openHome(Response.json({}, { status }), hub);
+    platform.readNodes.mockImplementation(async () => Response.json({ nodes: hub }));
+    await dispatch(readHomeAgain("home"));
+    expect(getHasHub(getState())).toBe(true);
+    dispatch(actions.attemptClaimHub("HUB123"));
+    await vi.waitUntil(() => !getIsClaimingHub(getState()), 6000);
+    const { INSTALL_HUB_STAGES_COMPLETE, INSTALL_HUB_STAGES_INSTALL } = actions;
+    expect(getInstallStage(getState())).toBe(
+      isTaken ? INSTALL_HUB_STAGES_COMPLETE : INSTALL_HUB_STAGES_INSTALL,
+    );
+  },
+);
 
 test("a journey that was closed meanwhile stays at its beginning", async () => {
   const { dispatch, getState } = await openHome(Response.json({ id: "hub" }), hubAlone);

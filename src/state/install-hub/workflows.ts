@@ -12,7 +12,7 @@ import { toggleActionSheet } from "@/state/ui/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
-import { getHubsThen, type HubsThen, handleClaimHub, readClaimedHome } from "./claim";
+import { handleClaimHub, readClaimedHome } from "./claim";
 import { formatInstallCode } from "./hub-code";
 import { messages } from "./messages";
 import * as security from "./security-actions";
@@ -45,17 +45,10 @@ function* tellOfFailedClaim(error: Error) {
   yield* put(requestAlert({ ...alert, ...rest, expiryMs: TIME_TO_READ }));
 }
 
-/** As the user came to the Hub ID. Their other phone may have claimed the hub since, and this one have heard of that. */
-let before: HubsThen | undefined;
-
-function* noteHubBefore({ payload }: ReturnType<typeof actions.progressInstallStage>) {
-  if (payload === actions.INSTALL_HUB_STAGES_INSTALL) before = yield* select(getHubsThen);
-}
-
 /** The journey waits until the home shows what has come with the hub. */
 export function* attemptClaimHubSaga({ payload }: ReturnType<typeof actions.attemptClaimHub>) {
   yield* put(dismissAlert(INSTALL_HUB_ALERT_ID));
-  const [answer, error] = yield* call(handleClaimHub, formatInstallCode(payload), before);
+  const [answer, error] = yield* call(handleClaimHub, formatInstallCode(payload));
   if (error) {
     yield* put(actions.claimHubFailure());
     yield* tellOfFailedClaim(error);
@@ -91,7 +84,6 @@ const inOneHome = <Claim extends Action>(saga: (claim: Claim) => Generator, give
   };
 
 export const installHubSagas = [
-  watchEvery(actions.progressInstallStage, noteHubBefore),
   watchEvery(actions.attemptClaimHub, inOneHome(attemptClaimHubSaga, actions.claimHubFailure)),
 ];
 export const installHub2Sagas = [

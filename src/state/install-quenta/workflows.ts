@@ -10,7 +10,7 @@ import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
-import { handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
+import { getHubIds, handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
@@ -214,8 +214,9 @@ const PAUSE = 10_000;
 
 /** A phone that has just been away from its network may need a while to find that again, and the service one to recover. */
 function* claimInPatience(code: string) {
+  const earlierIds = yield* select(getHubIds);
   for (let attempt = 1; ; attempt += 1) {
-    const [, error] = yield* call(handleClaimHub, code);
+    const [, error] = yield* call(handleClaimHub, code, earlierIds);
     if (!isUnanswered(error) || attempt === CLAIM_TRIES) return error;
     yield* delay(PAUSE);
   }
