@@ -63,7 +63,7 @@ export function* checkMFAInAppSettingsIsSyncedWithCognito() {
   if (!isStored) yield* put(setAppSettings({ [MFA_ENABLED]: isMFAEnabled }));
 }
 
-/** It may have been set up on another phone since. Then there is nothing left to ask the user for. */
+/** It may have been set up on another phone since. While the app is open, the page that sets it up looks for it. */
 function* lookForSecondFactor() {
   const isWanted = !(yield* select(getIsDemoMode)) && (yield* select(getIsMfaActionRequired));
   if (isWanted) yield* put(getMFA());
@@ -159,7 +159,6 @@ function* watchForeground() {
     if ((yield* take(changes)) !== "active") continue;
     try {
       yield* put(refreshNodes());
-      yield* lookForSecondFactor();
     } catch (error) {
       const extras = { operation: "refreshing nodes" };
       captureException(error, { tags: { appStateChange: "foreground" }, extras });
