@@ -47,7 +47,7 @@ it("shows the alarm above or beside all that a small phone shows, and never on i
 
 it("leaves room for what a camera has recorded on a small phone", async () => {
   const { page } = phone;
-  await page.setViewportSize({ width: 375, height: 667 });
+  await page.setViewportSize({ width: 320, height: 568 });
   await signIn(page);
   await see(page, "Annexe");
   await press(page, "Show as list", "Garden");
@@ -56,5 +56,5 @@ it("leaves room for what a camera has recorded on a small phone", async () => {
   const recording = page.getByRole("button", { name: /^Person/ }).first();
   await recording.waitFor();
   const { y = 0, height = 0 } = (await recording.boundingBox()) ?? {};
-  expect(y + height).toBeLessThanOrEqual(667);
+  expect(y + height).toBeLessThanOrEqual(568);
 });

@@ -49,11 +49,13 @@ function Banner({ alert }: { alert: AlertItem }) {
       style={[styles.banner, type === alertTypes.ERROR && styles.error]}
     >
       <WidthContainer style={styles.content}>
-        <View style={styles.header}>
-          <Icon type={icons[type]} colour={theme.colors.white} />
-          <TextMedium4 style={[styles.text, styles.headerText]}>{title ?? body}</TextMedium4>
+        <View style={styles.texts}>
+          <View style={styles.header}>
+            <Icon type={icons[type]} colour={theme.colors.white} />
+            <TextMedium4 style={[styles.text, styles.headerText]}>{title ?? body}</TextMedium4>
+          </View>
+          {title && body && <TextRegular2 style={[styles.text, styles.body]}>{body}</TextRegular2>}
         </View>
-        {title && body && <TextRegular2 style={[styles.text, styles.body]}>{body}</TextRegular2>}
         <CTAs
           dismissLabel={dismissLabel}
           dismissAction={(other = id) => dispatch(dismissAlert(other))}
@@ -105,7 +107,16 @@ const styles = StyleSheet.create({
   absolute: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },
   banner: { backgroundColor: theme.colors.slate, ...appearing },
   error: { backgroundColor: theme.colors.cranberry },
-  content: { minWidth: 0, paddingTop: size.ss7, paddingHorizontal: size.ss8 },
+  content: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    minWidth: 0,
+    paddingTop: size.ss7,
+    paddingHorizontal: size.ss8,
+  },
+  /** The links stand beside them on a phone that is held sideways, where the page needs the height. */
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minWidth: 0 },
   header: { flexDirection: "row", paddingBottom: size.ss4 },
   text: { color: theme.colors.white },
   headerText: {

@@ -20,21 +20,25 @@ interface CameraAreaProps {
   /** The user sees the pictures. */
   isActive: boolean;
   isFullScreen: boolean;
-  /** What it shares with something beside it. Without that it stands above. */
-  room?: Layout;
+  /** What it shares with the log, which stands beside it or below. */
+  room: Layout;
+  isBeside: boolean;
   onToggleFullScreen: (isFullScreen: boolean) => void;
   componentId: string;
   /** To what is done with the camera in front. */
   cameraRef: Ref<CameraMediaHandle>;
 }
 
-/** The rest is for what stands beside the picture. */
+/** The rest is for a log beside the picture. */
 const SHARE_OF_WIDTH = 0.6;
+/** Of a log below: its headings, and something that was recorded. Under a notice on a small phone, the picture makes way. */
+const HEIGHT_OF_LOG = 200;
+const LEAST_HEIGHT = 100;
 
 /** The pictures of one camera, or of several side by side. */
 export function CameraArea(props: CameraAreaProps) {
-  const { cameraIds, cameraId, onChangeCamera, isActive, isFullScreen, room, onToggleFullScreen } = props;
-  const { componentId, cameraRef } = props;
+  const { cameraIds, cameraId, onChangeCamera, isActive, isFullScreen, onToggleFullScreen } = props;
+  const { room, isBeside, componentId, cameraRef } = props;
   const { layout, box } = useBox();
   const isZoomedIn = useSelector(getIsZoomedIn);
   const hasPager = cameraIds.length > 1;
@@ -56,14 +60,14 @@ export function CameraArea(props: CameraAreaProps) {
     ),
     [layout.height, isActive, cameraId, hasPager, isFullScreen, onToggleFullScreen, componentId, cameraRef],
   );
-  const whole = room && {
-    width: room.width * SHARE_OF_WIDTH,
-    height: room.height - (hasPager ? PAGER_HEIGHT : 0),
-  };
+  const height = room.height - (hasPager ? PAGER_HEIGHT : 0);
+  const { width } = fitPicture(
+    isBeside
+      ? { width: room.width * SHARE_OF_WIDTH, height }
+      : { width: room.width, height: Math.max(height - HEIGHT_OF_LOG, LEAST_HEIGHT) },
+  );
   return (
-    <View
-      style={isFullScreen ? styles.fullScreen : [styles.area, whole && { width: fitPicture(whole).width }]}
-    >
+    <View style={isFullScreen ? styles.fullScreen : [styles.area, !isBeside && styles.above, { width }]}>
       <View {...box} style={isFullScreen ? styles.whole : styles.picture}>
         {hasPager ? (
           <Carousel
@@ -87,7 +91,8 @@ export function CameraArea(props: CameraAreaProps) {
 }
 
 const styles = StyleSheet.create({
-  area: { flexShrink: 0, width: "100%" },
+  area: { flexShrink: 0 },
+  above: { alignSelf: "center" },
   fullScreen: { flex: 1, backgroundColor: theme.colors.black },
   picture: { width: "100%", aspectRatio: CAMERA_VIDEO_ASPECT_RATIO },
   whole: { flex: 1 },

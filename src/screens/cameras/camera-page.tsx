@@ -31,7 +31,6 @@ import { getNameForProduct } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getIsDeviceInSecurity, getIsUserInSecurityMode } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
-import { css } from "@/theme/browser-styles";
 import { size, theme } from "@/theme/theme";
 import { ArmButton } from "./arm-button";
 import { CameraArea } from "./camera-area";
@@ -47,8 +46,6 @@ const SCHEDULE_TAB = 1;
 const ACTIONS_TAB = 2;
 /** Where the log has less, it needs all of it to show what the camera has recorded. */
 const ROOM_FOR_BANNER = 300;
-/** Its headings, and something that was recorded. */
-const LEAST_LOG = 200;
 
 /** In the view of the alarm the user pages between its cameras. */
 function getCameraIds(state: RootState, id: string): string[] {
@@ -135,7 +132,8 @@ function Page(opened: CameraPageProps) {
           onChangeCamera={show}
           isActive={tab === CAMERA_TAB}
           isFullScreen={isFullScreen}
-          room={isSideways ? room : undefined}
+          room={room}
+          isBeside={isSideways}
           onToggleFullScreen={toggle}
           componentId={COMPONENT_ID}
           cameraRef={media}
@@ -201,10 +199,9 @@ export const CameraPage = (props: CameraPageProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: "stretch", backgroundColor: theme.colors.white },
-  /** Under a notice on a small phone, the picture can be scrolled out of the log's way. */
-  content: { flex: 1, minHeight: 0, ...css({ overflow: "auto" }), overflowX: "hidden" },
+  content: { flex: 1, minHeight: 0 },
   sideways: { flexDirection: "row" },
   banner: { paddingVertical: size.ss6 },
   arm: { paddingRight: size.ss5 },
-  log: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: LEAST_LOG },
+  log: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 0 },
 });
