@@ -74,7 +74,8 @@ it("takes back a valve that was reset, and closes the hub for whoever leaves", a
 
 it("leads to an agent who knows what the chat is about when nothing helps", async () => {
   const { page } = phone;
-  await page.clock.install({ time: WEDNESDAY_NOON });
+  await home.setClock({ now: Date.parse(WEDNESDAY_NOON) });
+  await page.clock.install();
   await openHelp();
   await press(page, "Yes", "Done");
   await page.getByRole("progressbar").waitFor();

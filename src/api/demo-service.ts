@@ -1,4 +1,5 @@
 import sample from "virtual:sample-home";
+import { now } from "@/phone/clock";
 import { jsonResponse } from "@/phone/json-response";
 import * as rights from "./rights";
 
@@ -106,7 +107,7 @@ function setValue(
   const held = node?.featureAttributes.find(
     (other) => other.featureName === featureName && other.attribute === attribute,
   );
-  if (held) Object.assign(held, { value, timestamp: Date.now() });
+  if (held) Object.assign(held, { value, timestamp: now() });
 }
 
 const LIGHT_FEATURES = /^(on_off_device|.*_light)_v1$/;

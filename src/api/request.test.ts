@@ -90,7 +90,7 @@ it("doesn't refresh again and again on a phone whose clock is fast", async () =>
   for (let count = 0; count < 3; count += 1) await request();
   expect(refresh).toHaveBeenCalledTimes(1);
   // The clock is right again.
-  refresh.mockImplementation(async () => ({ ...tokens, token: jwt(seconds(60)) }));
+  refresh.mockImplementation(async () => ({ ...tokens, token: jwt(seconds(60), seconds(0)) }));
   await handleApi(async () => json(401, {}))();
   await request();
   expect(refresh).toHaveBeenCalledTimes(2);

@@ -14,9 +14,9 @@ export function setRefreshOperation(operation: RefreshOperation): void {
 }
 
 /** Without it, each request from a phone whose clock is fast would refresh again. */
-function compareClocks({ token }: SessionTokens): void {
+function compareClocks({ token }: SessionTokens, askedAt: number): void {
   const { iat } = jwtDecode(token.reveal());
-  notePlatformTime(iat === undefined ? realNow() : iat * 1000);
+  if (iat !== undefined) notePlatformTime(iat * 1000, askedAt);
 }
 
 /** Whether the session's token must be refreshed before it is used. */
@@ -33,12 +33,13 @@ export function hasTokenExpired(): boolean {
 
 async function refresh(): Promise<Error | null> {
   const before = getSessionToken();
+  const askedAt = realNow();
   try {
     if (!refreshAtIdentityService) throw new Error("No identity client");
     const tokens = await refreshAtIdentityService(session().getTokens().refreshToken ?? new Secret(""));
     // Whoever signed out meanwhile must not be signed in again.
     if (getSessionToken() !== before) return new Error("The session has ended");
-    compareClocks(tokens);
+    compareClocks(tokens, askedAt);
     session().storeTokens(tokens);
     return null;
   } catch (reason) {

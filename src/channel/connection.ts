@@ -8,7 +8,7 @@ import { productGroup } from "@/nodes/lights/groups";
 import { requestedAttributes } from "@/nodes/nodes-adapter";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
-import { realNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { FromDeviceMessageContainer } from "@/protocol/containers";
 import { supportedAttributes } from "@/protocol/feature-container";
@@ -28,7 +28,7 @@ import {
 import { handleMessageArrived } from "./incoming";
 import { isMarkedOffline } from "./offline-mark";
 import { OwnRequests } from "./own-requests";
-import { isReusable, type Permission, refreshAuthToken } from "./permission-token";
+import { isReusable, refreshAuthToken } from "./permission-token";
 import { brokerOf, constructHubSubscriptionTopic, getConnectionUrl, getNodeIDFromTopic } from "./topics";
 
 /** The hub goes by the type of a feature, never by its name. */
@@ -50,7 +50,7 @@ export class Connection {
   /** For what the channel does next by itself. */
   private timer?: ReturnType<typeof setTimeout>;
   private unfollowPhone?: () => void;
-  private permission?: Permission;
+  private permission?: string;
   private ownRequests = new OwnRequests();
   /** When the hub's latest change was, by its own clock. */
   private latestChange = Number.POSITIVE_INFINITY;
@@ -81,7 +81,7 @@ export class Connection {
       signal.throwIfAborted();
       if (!permission) return this.disable();
       this.permission = permission;
-      await this.connect(config, permission.token, signal);
+      await this.connect(config, permission, signal);
     } catch (error) {
       if (signal.aborted) return;
       log.event(createEvent(error));
@@ -225,9 +225,6 @@ export class Connection {
     this.config?.reportStatus(this.status);
   }
 
-  /** The time of the home, by which subscriptions end. */
-  private homeNow = () => realNow() + (this.permission?.clockDifference ?? 0);
-
   /** Asks the hub for all that the app doesn't know yet, and for what changes from now on. */
   private subscribe(): Promise<void> {
     // A clock that has gone back makes times that were known before useless.
@@ -235,7 +232,7 @@ export class Connection {
     return this.requestSubscription({
       allEndpointSubscription: {
         subscriptionId: uuid(),
-        subscriptionEnd: this.homeNow() + this.times.SUBSCRIPTION_DURATION,
+        subscriptionEnd: platformNow() + this.times.SUBSCRIPTION_DURATION,
         updatesSince: updatesSince || undefined,
         supportedAttributes,
       },
@@ -243,7 +240,7 @@ export class Connection {
   }
 
   private async renewSubscription(): Promise<void> {
-    const subscriptionEnd = this.homeNow() + this.times.SUBSCRIPTION_DURATION;
+    const subscriptionEnd = platformNow() + this.times.SUBSCRIPTION_DURATION;
     await this.requestSubscription({ subscriptionRenewal: { subscriptionEnd } });
   }
 
@@ -255,7 +252,7 @@ export class Connection {
       if (isDisabled) this.report({ isDisabled: false });
       if (request.subscriptionRenewal) this.failures = 0;
       const end = subscriptionAcknowledged?.timeout ?? 0;
-      const pause = end - this.times.SUBSCRIPTION_HEAD_START - this.homeNow();
+      const pause = end - this.times.SUBSCRIPTION_HEAD_START - platformNow();
       this.doLater(() => this.renewSubscription(), Math.max(pause, this.times.SHORTEST_RENEWAL_PAUSE));
     } catch (error) {
       if (signal.aborted) return;

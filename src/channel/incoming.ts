@@ -2,7 +2,7 @@ import { log } from "@/log/log";
 import { featureTypeOf } from "@/nodes/features";
 import { withReports } from "@/nodes/nodes-adapter";
 import type { FeatureAttribute, Node } from "@/nodes/types";
-import { now, realNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 import type { AttributeChangedEvent } from "@/protocol/containers";
 import { readAttributes } from "@/protocol/feature-container";
 import type { MessageValues } from "@/protocol/values";
@@ -65,7 +65,7 @@ function handleDeviceDiscovered(
       id,
       homeId,
       nodeType,
-      createdOn: held?.createdOn ?? realNow(),
+      createdOn: held?.createdOn ?? now(),
       protocol: nodeType.includes("synthetic") ? "SYNTHETIC" : undefined,
       brokers: {
         REMOTE: {

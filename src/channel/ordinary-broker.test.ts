@@ -115,7 +115,7 @@ beforeEach(async () => {
   hubDelay = 0;
   graph = new HomeGraph(() => Date.now() - hubDelay);
   fillGraph(graph);
-  grantPermission({ date: new Date().toUTCString() });
+  grantPermission();
   const host = `localhost:${(server.address() as AddressInfo).port}`;
   await startHub(host);
   phone = new TestPhone(host, times);

@@ -46,10 +46,10 @@ export function fillGraph(graph: HomeGraph): void {
 }
 
 /** Lets the service give this token to every phone that asks for permission. */
-export function grantPermission(headers?: HeadersInit): void {
+export function grantPermission(): void {
   vi.stubGlobal(
     "fetch",
-    vi.fn(async () => new Response("permission", { headers })),
+    vi.fn(async () => new Response("permission")),
   );
   connectSession({
     getTokens: () => ({}),

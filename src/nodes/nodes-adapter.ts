@@ -133,7 +133,7 @@ export const reportedAt = (node: Node, update: FeatureUpdate): number =>
   toMilliseconds(lastReport(findSame(node, toAttribute(update)))?.timestamp ?? 0);
 
 const isAwaited = ({ request }: FeatureAttribute) =>
-  request !== undefined && now() - request.at < CONFIRMATION_TIME;
+  request !== undefined && Math.abs(now() - request.at) < CONFIRMATION_TIME;
 
 /** Whether a value may have come too late for a read that began at the given time. */
 const hasJustArrived = ({ arrivedAt = 0 }: FeatureAttribute, readAt: number) =>

@@ -1,5 +1,3 @@
-import { realNow } from "./clock";
-
 /** What the push service knows this app by. */
 export interface WebPushSettings {
   apiKey: string;
@@ -46,12 +44,14 @@ async function startWorker(): Promise<ServiceWorkerRegistration> {
 /** The app may take that long to start. Much later, nobody expects to be led anywhere. */
 const FRESH = 5 * 60_000;
 
+// The worker goes by the phone's clock, and so does what is compared with its times.
+
 async function takeTapped(onTapped: Listeners["onTapped"]): Promise<void> {
   const notes = await caches.open(TAPPED);
   const note = await notes.match("/tapped");
   if (!note || !(await notes.delete("/tapped"))) return;
   const { content, tappedAt } = await note.json();
-  if (realNow() - tappedAt < FRESH) onTapped(content);
+  if (Date.now() - tappedAt < FRESH) onTapped(content);
 }
 
 async function askForToken({ vapidKey, ...app }: WebPushSettings): Promise<string> {
@@ -94,7 +94,7 @@ export const webPush = {
     const take = ({ data, ports }: MessageEvent) => {
       if (data?.arrived) {
         // The worker shows by itself what the app was too busy for.
-        if (realNow() >= data.until) return;
+        if (Date.now() >= data.until) return;
         ports[0]?.postMessage("taken");
         onArrived(data.arrived);
       } else if (data === "tapped") void takeTapped(onTapped);

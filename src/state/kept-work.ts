@@ -2,7 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import { tooLate } from "@/api/press";
 import { isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
-import { realNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import type { Begun, KeptWork, KeptWorks } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { messages as general } from "@/texts/general";
@@ -20,7 +20,8 @@ import { waitUntil } from "./waiting";
 
 /** As long as a user who has closed the app expects it to go on by itself. */
 const LONGEST_BREAK = 2 * 60_000;
-export const isExpected = ({ begunAt }: Pick<Begun, "begunAt">) => realNow() - begunAt < LONGEST_BREAK;
+export const isExpected = ({ begunAt }: Pick<Begun, "begunAt">) =>
+  Math.abs(platformNow() - begunAt) < LONGEST_BREAK;
 
 /** Has all of that done which the last session has left, once the user looks at the app. */
 export const goOnWith = (

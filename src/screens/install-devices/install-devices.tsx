@@ -4,7 +4,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { Discovery } from "@/parts/install/discovery";
-import { realNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 import { shieldPresses } from "@/phone/press-shield";
 import {
   finishInstallDevices,
@@ -51,7 +51,7 @@ export function InstallDevices() {
   const isSaving = useSelector(getInstallInProgress);
   const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
   // What an earlier search has found is still to be named.
-  const [openedAt] = useState(realNow);
+  const [openedAt] = useState(now);
   const [search, setSearch] = useState(0);
   const isExpired = useIsExpired(search);
   useEffect(() => () => void dispatch(stopAcquireDevices()), [dispatch]);

@@ -1,7 +1,7 @@
 import { useSelector } from "react-redux";
 import { StepPage } from "@/parts/install/step-page";
 import { getThermostatImage } from "@/parts/install/thermostat-image";
-import { realNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 import { zones } from "@/state/install-zones/journey";
 import { useRoutedJourney, useSend } from "@/state/journeys/use-journey";
 import { getUserCountry } from "@/state/user/selectors";
@@ -23,7 +23,7 @@ export function GetStarted() {
 
 /** Where the set-up of a heating zone begins. */
 export function InstallZones() {
-  useRoutedJourney(zones, { startTime: realNow() });
+  useRoutedJourney(zones, { startTime: now() });
   return <GetStarted />;
 }
 

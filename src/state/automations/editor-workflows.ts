@@ -6,7 +6,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { actionTypes } from "@/nodes/automations/kinds";
-import { now, realNow } from "@/phone/clock";
+import { now, platformNow } from "@/phone/clock";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getConfigJS, getIconLocaleSuffix } from "@/state/config/selectors";
 import { hasQPX1Thermostat } from "@/state/devices/zone-selectors";
@@ -40,7 +40,7 @@ export function* attemptCreateCorvelAction({
 }: ReturnType<typeof actions.attemptCreateAction>) {
   const homeId = yield* select(getAPIHomeId);
   const held = yield* select((state: RootState) => getStateOfHome(state, homeId).actions.items ?? []);
-  const creation = { homeId, newAction, known: held.map(({ id }) => id), begunAt: realNow() };
+  const creation = { homeId, newAction, known: held.map(({ id }) => id), begunAt: platformNow() };
   const kept = creations.of(yield* select(getUserId), nanoid());
   kept.set(creation);
   void kept.claim();
@@ -75,7 +75,7 @@ const LONGEST_CREATION = 20_000;
 function* findAbsence(creation: Creation): SagaGenerator<Absence | undefined> {
   const look = () => call(() => answerOf(async () => ({ created: await findCreated(creation) })));
   let [found] = yield* keepTrying(look);
-  const rest = creation.begunAt + LONGEST_CREATION - realNow();
+  const rest = creation.begunAt + LONGEST_CREATION - platformNow();
   if (!found?.created && rest > 0) {
     yield* delay(rest);
     [found] = yield* keepTrying(look);

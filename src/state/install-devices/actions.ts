@@ -1,6 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { DeviceItem } from "@/nodes/types";
-import { realNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 
 const named = (name: string) => `corvel/devices/${name}` as const;
 
@@ -14,7 +14,7 @@ export interface DeviceWithName {
 }
 
 /** Has the hub search for devices that are newer than the given time. A search that is under way gives way to this one. */
-export const startAcquireDevices = createAction(named("START_ACQUIRE_DEVICES"), (startTime = realNow()) => ({
+export const startAcquireDevices = createAction(named("START_ACQUIRE_DEVICES"), (startTime = now()) => ({
   payload: startTime,
 }));
 /** Ends the search and keeps what it has found. */

@@ -1,5 +1,5 @@
 import { typeNames } from "@/nodes/profile";
-import { realNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import { getActiveHeatingActionsByProductId } from "@/state/automations/selectors";
 import {
   getActionsOrderedByCustomisationList,
@@ -21,7 +21,7 @@ const LONGEST_ABSENCE = 24 * 3_600_000;
 /** Whether there is no receiver any more whose thermostat could be replaced. */
 function isGone(state: RootState, { zone, begunAt, hasJoined }: Upgrade): boolean {
   if (!getIsDevicesLoaded(state) || getDeviceById(state, { id: zone })) return false;
-  return hasJoined === true || realNow() - begunAt > LONGEST_ABSENCE;
+  return hasJoined === true || platformNow() - begunAt > LONGEST_ABSENCE;
 }
 
 /** The replacement that was interrupted in the current home. */
@@ -60,7 +60,7 @@ export function takeSnapshot(state: RootState, thermostatId?: string): Upgrade |
   const onDashboard = new Set(getActionsOrderedByCustomisationList(state).map(({ id }) => id));
   return {
     homeId: getCurrentHomeId(state),
-    begunAt: realNow(),
+    begunAt: platformNow(),
     thermostatId: thermostat.id,
     zone,
     zoneName: String(getDeviceById(state, { id: zone })?.state.zoneName ?? heating.name ?? ""),

@@ -1,7 +1,7 @@
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { DeviceItem } from "@/nodes/types";
-import { platformNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
@@ -151,7 +151,7 @@ export const deviceJourney: Chart<Context> = {
       states: {
         INTRO: { on: { DONE: "PAIRING", BACK: out } },
         PAIRING: {
-          entry: update<Context>(({ startTime = platformNow() }) => ({ startTime })),
+          entry: update<Context>(({ startTime = now() }) => ({ startTime })),
           invoke: { src: "DEVICE_PAIRING_SERVICE" },
           after: { [LONGEST_SEARCH]: "TIMEOUT" },
           on: {

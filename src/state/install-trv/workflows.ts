@@ -2,7 +2,7 @@ import { actionChannel, all, call, delay, put, race, select, take } from "typed-
 import { createEvent, log } from "@/log/log";
 import { encode } from "@/nodes/encode";
 import { typeNames } from "@/nodes/profile";
-import { realNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 import { alertTypes, requestAlert } from "@/state/alerts/actions";
 import { END_MOUNTING_INFO_ALERT_ID, FIND_TRV_CONTROL_FAILURE } from "@/state/alerts/ids";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
@@ -118,7 +118,7 @@ export function* discoverTrvsSaga({ payload }: ReturnType<typeof actions.startDi
   const { resolve, reject } = payload;
   const hasHub = Boolean(yield* select(getHub));
   // A valve can join before the phone hears that the hub is open.
-  const startTime = realNow();
+  const startTime = now();
   yield* put(actions.noteSearch({ at: startTime }));
   const { refusal, found } = yield* lookThroughHub(actions.stopDiscovery, () =>
     discoverTrvDevicesSaga(startTime),

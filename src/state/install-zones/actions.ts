@@ -1,5 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
-import { realNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 import type { SearchFailure } from "@/state/install-devices/actions";
 
 /** A heating zone that has joined: its receiver, and the heating that the user controls. */
@@ -20,7 +20,7 @@ export const installZonesError = createAction(
 /** Searches for zones that are newer than the given time. The journey hears how that has ended. */
 export const loadInstallZones = createAction(
   named("LOAD_INSTALL_ZONES"),
-  (resolve: (outcome?: SearchOutcome) => void, reject: (error?: unknown) => void, startTime = realNow()) => ({
+  (resolve: (outcome?: SearchOutcome) => void, reject: (error?: unknown) => void, startTime = now()) => ({
     payload: { resolve, reject, startTime },
   }),
 );

@@ -324,7 +324,7 @@ describe("without an answer", () => {
 
   it.each([
     { who: "whoever has pressed since", after: 6000, sent: 1, held: 18 },
-    { who: "them, also where the phone is a minute fast", after: 6000, sent: 1, held: 18, lead: -60_000 },
+    { who: "them, also where the phone is a minute fast", after: 7000, sent: 1, held: 18, lead: -60_000 },
     { who: "the user, when an earlier press is reported late", after: 1000, sent: 2, held: 25 },
   ])("leaves the last word to $who, and says nothing", async ({ after, sent, held, lead = 0 }) => {
     notePlatformTime(Date.now() + lead);

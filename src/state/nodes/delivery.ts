@@ -27,7 +27,7 @@ import {
   updateTypes,
 } from "@/nodes/types";
 import { isWholeValue, repeatChange } from "@/nodes/whole-values";
-import { now, platformNow, realNow } from "@/phone/clock";
+import { now } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import type { Operation } from "./commit";
@@ -164,8 +164,7 @@ export const deliver =
   ): Operation<void> =>
   async (dispatch, getState) => {
     const before = selectNodesOfHome(getState(), homeId) ?? [];
-    // Reports tell the platform's time, and the phone's clock may be wrong.
-    const sentAt = now() + platformNow() - realNow();
+    const sentAt = now();
     const present = [...changes];
     const isSettled = async (change: NodeChange, place: number): Promise<boolean> => {
       const { id } = change;

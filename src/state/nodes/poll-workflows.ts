@@ -65,7 +65,7 @@ export function* pollNodesUpdateSaga() {
   const loadedAt = yield* select(getProductsLoadedAt);
   const timezone = yield* select(getTimezone);
   if (!loadedAt && !timezone) return;
-  const isRecent = loadedAt && timezone && now() - loadedAt <= GET_PRODUCTS_INTERVAL;
+  const isRecent = loadedAt && timezone && Math.abs(now() - loadedAt) <= GET_PRODUCTS_INTERVAL;
   if (!isRecent) yield* put(refreshNodes());
 }
 

@@ -6,7 +6,6 @@ import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import { findById } from "@/nodes/lookups";
 import { linksReaders, toMilliseconds } from "@/nodes/readers";
 import type { Node } from "@/nodes/types";
-import { realNow } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { nodesApi } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
@@ -41,7 +40,8 @@ const SHORT_WHILE = 10_000;
 /** Whether the current home's nodes are being read, or were so a moment ago. */
 export function selectAreNodesFresh(state: RootState): boolean {
   const { fulfilledTimeStamp = 0 } = selectQuery(getCurrentHomeId(state))(state);
-  return selectAreNodesBeingRead(state) || realNow() - fulfilledTimeStamp < SHORT_WHILE;
+  // The library notes it by the phone's clock.
+  return selectAreNodesBeingRead(state) || Date.now() - fulfilledTimeStamp < SHORT_WHILE;
 }
 
 /** The current home's nodes. */

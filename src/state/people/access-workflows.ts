@@ -5,7 +5,7 @@ import { removeUser } from "@/api/home-service";
 import type { RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { realNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import { shareText } from "@/phone/share";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -43,7 +43,7 @@ export function* inviteUserSaga({ payload }: ReturnType<typeof actions.inviteUse
   const home = yield* selectHome();
   const known = (yield* select(getSecurityPeople)).map(({ id }) => id);
   const kept = arrivals.of(home.userId, createId());
-  kept.set({ ...rest, homeId: home.homeId, begunAt: realNow(), name, smsCopy, known });
+  kept.set({ ...rest, homeId: home.homeId, begunAt: platformNow(), name, smsCopy, known });
   yield* call(kept.claim);
   const error = yield* handOver(kept, smsCopy, yield* invite(home, invitation));
   if (!error) return;

@@ -6,7 +6,7 @@ import { notePress } from "@/api/press";
 import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { realNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { finishKept, tellOfAbsence } from "@/state/kept-work";
@@ -123,7 +123,7 @@ function* changeType({ userId, userType, smsCopy }: TypeChange, kept: Kept): Sag
   const { name, userType: present } = person;
   if (present === userType) return undefined;
   const change: RoleChange = {
-    ...{ userId, userType, smsCopy, name, homeId: home.homeId, begunAt: realNow() },
+    ...{ userId, userType, smsCopy, name, homeId: home.homeId, begunAt: platformNow() },
     known: people.map(({ id }) => id),
     // Whoever may do less as a guest comes in at the same hours as before.
     schedule: yield* select(getPINSchedule, { userId }),

@@ -9,7 +9,7 @@ import { createEvent, log } from "@/log/log";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { HeatingWeek } from "@/nodes/heating/weeks";
-import { realNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import { showDialog } from "@/phone/dialogs";
 import { requestAlert, requestToast } from "@/state/alerts/actions";
 import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
@@ -195,7 +195,7 @@ function* applyChosenTips(id: string, begunAt: number) {
 export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
   payload: { id },
 }: ReturnType<typeof actions.getHeatingScheduleCostVariationAndApply>) {
-  const begunAt = realNow();
+  const begunAt = platformNow();
   const kept = keptTips.of(yield* select(getUserId), id);
   const { scheduleAssistSummary: summary, calculatedWeek } = yield* select(getHeatingCostState);
   if (summary && calculatedWeek) {
