@@ -1,5 +1,6 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { Secret } from "@/log/secret";
+import { notePlatformTime } from "@/phone/clock";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import {
   answerCode,
@@ -82,6 +83,16 @@ it("signs in with the right code, also when the phone can't be made a trusted on
   const step = await answerCode(await startEmailCodeSignIn("sara"), "123456");
   expect([step.tokens?.token.reveal(), step.tokens?.refreshToken.reveal()]).toEqual([token, "refresh"]);
   expect(step.hasMadeTrusted).toBe(false);
+});
+
+it("dates the proof of a password by the platform's time", async () => {
+  notePlatformTime(Date.UTC(2026, 0, 5, 7, 8, 9));
+  onTestFinished(() => notePlatformTime(Date.now()));
+  vi.stubGlobal("fetch", async () => Response.error());
+  await startEmailCodeSignIn("sara").catch(() => undefined);
+  const library: object = await import("amazon-cognito-identity-js");
+  const { DateHelper } = library as { DateHelper: new () => { getNowString: () => string } };
+  expect(new DateHelper().getNowString()).toMatch(/^Mon Jan 5 07:08:(09|1\d) UTC 2026$/);
 });
 
 it("names a question that the library doesn't know, in place of a session without tokens", async () => {
