@@ -2,11 +2,13 @@ import countBy from "lodash/countBy";
 import { DateTime } from "luxon";
 import { Fragment, useState } from "react";
 import { StyleSheet } from "react-native";
+import { useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
 import { Cell } from "@/components/cell/cell";
 import { CellEventIcon } from "@/components/cell/text-rows";
 import type { IconType } from "@/icons/glyphs";
 import { trackingScreens } from "@/state/boiler-monitor/tracking";
+import { getHomeZone } from "@/state/hub/selectors";
 import { formatDay } from "@/texts/dates";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
@@ -34,8 +36,8 @@ export const CellHeader = ({ title, icon }: { title: MessageDescriptor | string;
 );
 
 /** As "2024 July 1st". */
-function nameDay(timestamp: number): string {
-  const day = DateTime.fromMillis(timestamp);
+function nameDay(timestamp: number, zone: string): string {
+  const day = DateTime.fromMillis(timestamp, { zone });
   return formatDay(day, `yyyy MMMM '${toOrdinal(day.day)}'`);
 }
 
@@ -54,7 +56,8 @@ export function EventLog({ events, hasFailure }: EventLogProps) {
   });
   useTrackView(trackingScreens.dashboardEvents, attributes);
 
-  const days = events.map(({ timestamp }) => nameDay(timestamp));
+  const zone = useSelector(getHomeZone);
+  const days = events.map(({ timestamp }) => nameDay(timestamp, zone));
   const counts = countBy(days);
   return events.map(({ title, subtitle, icon, iconColor, onPress, timestamp }, place) => {
     const day = days[place] ?? "";

@@ -1,6 +1,7 @@
 import lowerFirst from "lodash/lowerFirst";
 import { DateTime } from "luxon";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
 import { getA11yQAProps } from "@/components/accessibility/a11y-props";
 import { Alert } from "@/components/alert/alert";
 import { Button } from "@/components/button/button";
@@ -13,6 +14,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { Fault } from "@/state/boiler-monitor/faults";
 import { getFaultList } from "@/state/boiler-monitor/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatLongDate } from "@/texts/dates";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -48,10 +50,11 @@ export function FaultSummary({ alert, id }: FaultSummaryProps) {
   const { isVisible, open, close } = useModalVisible(false);
   const fault =
     useStored((state) => getFaultList(state, { id }).find((other) => other.id === alert.id)) ?? alert;
+  const zone = useSelector(getHomeZone);
   const entry = findFaultSummary(fault);
   if (!entry) return null;
 
-  const date = formatLongDate(DateTime.fromMillis(fault.timestamp));
+  const date = formatLongDate(DateTime.fromMillis(fault.timestamp, { zone }));
   const { heading1, explanation, heading2, action } = entry.messages;
   const troubleshoot = () =>
     void corvelNavigate.push(screenIds.troubleshootingHeatSageFull, { alert: fault, id });

@@ -1,5 +1,6 @@
 import { DateTime } from "luxon";
 import { StyleSheet, View } from "react-native";
+import { useSelector } from "react-redux";
 import { Alert } from "@/components/alert/alert";
 import { Container } from "@/components/screen/screen";
 import { Header } from "@/components/screen/screen-header";
@@ -9,6 +10,7 @@ import { PullToRefresh } from "@/parts/product-control/pull-to-refresh";
 import { now } from "@/phone/clock";
 import { heatSageStatusMessages as messages } from "@/state/boiler-monitor/messages";
 import { getStandardScreenProps } from "@/state/boiler-monitor/selectors";
+import { getHomeZone } from "@/state/hub/selectors";
 import { useStored } from "@/state/use-stored";
 import { formatLongDate, formatTime } from "@/texts/dates";
 import { TextMedium4, TextRegular3 } from "@/theme/text";
@@ -36,7 +38,7 @@ interface ContentProps {
 }
 
 export function Content({ isFailing, failureTimestamp = now() }: ContentProps) {
-  const found = DateTime.fromMillis(failureTimestamp);
+  const found = DateTime.fromMillis(failureTimestamp, { zone: useSelector(getHomeZone) });
   const values = { date: formatLongDate(found, "dd/MM/yy"), time: formatTime(found) };
   const paragraphs = isFailing
     ? [{ ...messages.statusFailureDescription1, values }, messages.statusFailureDescription2]
