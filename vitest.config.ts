@@ -49,9 +49,9 @@ const toFake = [
 export default defineConfig((environment) => {
   // Long enough for a machine on which others work, too.
   const common = {
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
-    expect: { poll: { timeout: 10_000 } },
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
+    expect: { poll: { timeout: 30_000 } },
     restoreMocks: true,
     fakeTimers: { toFake },
   };

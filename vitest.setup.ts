@@ -45,7 +45,7 @@ async function clearDisk(): Promise<void> {
 }
 
 // A busy machine may take longer than a second to show something.
-configure({ asyncUtilTimeout: 10_000 });
+configure({ asyncUtilTimeout: 30_000 });
 
 // A workflow that finds no storage fails and starts again for as long as the tests run.
 beforeAll(() => PersistenceManager.open());

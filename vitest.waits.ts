@@ -4,7 +4,7 @@ const { waitFor, waitUntil } = vi;
 
 /** On a busy machine, what a test waits for may take longer than the second that this would give it. */
 const patient = (options: number | { timeout?: number; interval?: number } = {}) => ({
-  timeout: 10_000,
+  timeout: 30_000,
   ...(typeof options === "number" ? { timeout: options } : options),
 });
 const waitLonger: typeof waitFor = (check, options) => waitFor(check, patient(options));

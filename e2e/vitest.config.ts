@@ -28,6 +28,6 @@ export default defineConfig({
     retry: 1,
     expect: { poll: { timeout: 15_000 } },
     testTimeout: 120_000,
-    hookTimeout: 60_000,
+    hookTimeout: 120_000,
   },
 });

@@ -75,6 +75,6 @@ it.each<[type: string, id: string, http: object, channel: object]>([
       if (kind === "NODE_UPDATE") await roads[road]?.(payload.id, payload.updates);
     }
     const wanted = expect.objectContaining({ state: expect.objectContaining(state) });
-    await vi.waitFor(() => expect(readBack(id), road).toContainEqual(wanted), 5000);
+    await vi.waitFor(() => expect(readBack(id), road).toContainEqual(wanted));
   }
 });

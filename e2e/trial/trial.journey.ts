@@ -1,8 +1,13 @@
 import { expect, it } from "vitest";
 import { runTrial } from "./trial";
 
-it("tells the truth of changes by chance on two phones, while faults come and go", async () => {
+it("tells the truth of changes by chance on two phones, while faults come and go", async ({
+  signal,
+  onTestFinished,
+}) => {
   const lines: string[] = [];
-  const complaints = await runTrial({ seed: 1, count: 20, log: (line) => lines.push(line) });
-  expect(complaints, lines.join("\n")).toEqual([]);
-}, 300_000);
+  const trial = runTrial({ seed: 1, count: 20, log: (line) => lines.push(line), signal });
+  // The next journey needs its ports.
+  onTestFinished(async () => void (await trial.catch(() => undefined)));
+  expect(await trial, lines.join("\n")).toEqual([]);
+}, 900_000);

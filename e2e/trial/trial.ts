@@ -45,6 +45,8 @@ export interface TrialOptions {
   seed: number;
   count: number;
   log?: (line: string) => void;
+  /** Ends it early, as a test does that has run out of time. */
+  signal?: AbortSignal;
 }
 
 /**
@@ -52,9 +54,15 @@ export interface TrialOptions {
  * pocketed. In the end both must show what the home holds, and each change must have been told as it was. Answers what
  * was wrong.
  */
-export async function runTrial({ seed, count, log = () => undefined }: TrialOptions): Promise<string[]> {
+export async function runTrial(options: TrialOptions): Promise<string[]> {
+  const { seed, count, log = () => undefined, signal } = options;
   const chance = chanceOf(seed);
-  await buildApp("trial", "1", [withDriver]);
+  const early = new Promise<never>((_, reject) => {
+    signal?.addEventListener("abort", () => reject(signal.reason));
+  });
+  // At that moment, nothing may be waiting for it.
+  early.catch(() => undefined);
+  await Promise.race([early, buildApp("trial", "1", [withDriver])]);
   const server = await serveApp("trial");
   const { home } = await simulateHome();
   home.reset();
@@ -65,8 +73,8 @@ export async function runTrial({ seed, count, log = () => undefined }: TrialOpti
   try {
     const events: Events = { entries: [], news: [], readings: [], faults: [], creations: [], deadLinks: [] };
     const play: Play = { ...events, home, chance, count, history, phones: [], log };
-    await Promise.all([0, 1].map((number) => openPhone(browser, number, play)));
-    const differences = await act(play);
+    const opened = Promise.all([0, 1].map((number) => openPhone(browser, number, play)));
+    const differences = await Promise.race([early, opened.then(() => act(play))]);
     return [...differences, ...findFaults(play, history)];
   } finally {
     await history.stop();

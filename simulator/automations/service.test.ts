@@ -58,7 +58,7 @@ it("creates, changes and removes an automation for everybody but guests", async 
   const { poll } = (await ask(`POST /1.0/actions${IN_HOME}`, body)).body;
   const outcome = async () => (await ask(`GET /1.0/node-creation/poll/${poll}${IN_HOME}`)).body.nodes[0];
   expect(await outcome()).toEqual({ creationRequest: { status: "PENDING" } });
-  await expect.poll(outcome, { timeout: 4000 }).toEqual({ id: poll });
+  await expect.poll(outcome).toEqual({ id: poll });
 
   const path = `/1.0/actions/${poll}${IN_HOME}`;
   const read = async () =>

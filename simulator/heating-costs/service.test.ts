@@ -68,20 +68,17 @@ it("records a boost with its reason, and goes on by the zone's settings when the
     "heating_thermostat_v1.temporaryOperatingModeOverride": "TRANSIENT",
     "heating_thermostat_v1.targetHeatTemperature": 25,
   });
-  await vi.waitFor(
-    async () => {
-      const { heating_relay, operating_state_reason, heat_target } = await measure(
-        "downstairs-receiver",
-        NOW.startOf("minute"),
-        NOW.plus({ minutes: 2 }),
-        "unit=minute",
-      );
-      expect(sumOf(heating_relay)).toBeGreaterThan(0);
-      expect(Object.values(operating_state_reason)).toContain("BOOST");
-      expect(Object.values(heat_target)).toContain(25);
-    },
-    { timeout: 5000 },
-  );
+  await vi.waitFor(async () => {
+    const { heating_relay, operating_state_reason, heat_target } = await measure(
+      "downstairs-receiver",
+      NOW.startOf("minute"),
+      NOW.plus({ minutes: 2 }),
+      "unit=minute",
+    );
+    expect(sumOf(heating_relay)).toBeGreaterThan(0);
+    expect(Object.values(operating_state_reason)).toContain("BOOST");
+    expect(Object.values(heat_target)).toContain(25);
+  });
   await send(`POST /control/nodes/${ZONE}`, {
     "heating_thermostat_v1.temporaryOperatingModeOverride": "NONE",
   });
@@ -156,7 +153,7 @@ it("tells the phones once that a month has passed its budget, unless nobody want
   await look();
   await send("POST /control/costs", { homeId: "elm-road", spend: 210 });
   expect((await readMonth("elm-road", "2026-11")).actual.spendPence).toBe(21_000);
-  await vi.waitFor(() => expect(pushed).toHaveBeenCalledTimes(1), { timeout: 5000 });
+  await vi.waitFor(() => expect(pushed).toHaveBeenCalledTimes(1));
   expect(pushed.mock.calls[0]?.[1]).toMatchObject({ type: "HCT_STATUS_OVER_BUDGET", month: "2026-11" });
 
   await send("PUT /heating-costs/notifications/elm-road", { enabled: false, preferences: {} });

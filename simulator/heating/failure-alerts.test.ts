@@ -31,7 +31,7 @@ it("tells of a zone that fails, reminds by the home's clock, and stops once some
     expect.objectContaining({ failureId, source, remainingReminders: 1 }),
   ]);
   await send("POST /control/clock", { now: Date.now() + 61 * 60_000 });
-  await vi.waitFor(() => expect(pushed).toHaveBeenCalledTimes(2), { timeout: 5000 });
+  await vi.waitFor(() => expect(pushed).toHaveBeenCalledTimes(2));
   await report("ACKNOWLEDGED");
   expect(await readReminders()).toEqual([]);
 

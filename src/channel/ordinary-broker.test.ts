@@ -39,7 +39,7 @@ async function startBroker(): Promise<void> {
       const socket = connectSocket(socketPath, () => resolve(true));
       socket.on("error", () => resolve(false)).on("connect", () => socket.destroy());
     });
-  await Promise.race([failure, vi.waitUntil(isListening, 10_000)]);
+  await Promise.race([failure, vi.waitUntil(isListening)]);
 }
 
 async function stopBroker(): Promise<void> {

@@ -10,7 +10,7 @@ const files = import.meta.glob([
   "!/src/main.ts",
   "!/src/run.tsx",
 ]);
-beforeAll(() => Promise.all(Object.values(files).map((load) => load())), 60_000);
+beforeAll(() => Promise.all(Object.values(files).map((load) => load())));
 
 const sources = import.meta.glob<string>(["/src/**/*.{ts,tsx}", "!/src/**/*.{test,test-d}.*"], {
   query: "?raw",

@@ -67,7 +67,7 @@ import { weather } from "./weather/reducer";
 import { weatherApi } from "./weather/weather-api";
 import { webrtcDiagnostics } from "./webrtc-diagnostics/reducer";
 
-/** What belongs to the signed-in account and ends with its session. */
+/** What belongs to the signed-in account and ends with its session. What each home has by itself is in `homeState`. */
 const accountSlices = {
   ...firstAccountSlices,
   acquireDevices,

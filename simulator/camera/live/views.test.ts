@@ -58,7 +58,7 @@ async function connect(socket: WebSocket) {
   });
   await once(socket, "open");
   say("turnConfigRequest");
-  await vi.waitUntil(() => phone.connectionState === "connected", { timeout: 30_000 });
+  await vi.waitUntil(() => phone.connectionState === "connected");
   return { phone, units };
 }
 
@@ -69,7 +69,7 @@ it("shows a phone what the camera sees, from its wish to its end", async () => {
   expect(units).toEqual([]);
 
   await send("PUT", STREAM, { state: "play" });
-  await vi.waitUntil(() => units.length > 0, { timeout: 10_000 });
+  await vi.waitUntil(() => units.length > 0);
   expect(units[0]).toBe(SEQUENCE);
   await send("DELETE", STREAM, { state: "stop" });
   expect(await hallway()).toMatchObject({ watchedBy: [] });

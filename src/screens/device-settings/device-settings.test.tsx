@@ -279,7 +279,7 @@ it("lets a product be picked in the frame, and renamed in a second one above it"
   show(<SecondarySettings id="annexe-thermostat" item="MULTI_PRODUCT_RENAME" componentId={componentId} />);
   expect(screen.getByRole("heading", { name: "Rename devices" })).toBeTruthy();
   // The page's code comes with it, which may take a while.
-  fireEvent.click(await screen.findByRole("button", { name: "Hot Water" }, { timeout: 10_000 }));
+  fireEvent.click(await screen.findByRole("button", { name: "Hot Water" }));
   const next = { id: "hot-water", item: "RENAME", componentId: screenIds.secondarySettings2 };
   expect(push).toHaveBeenCalledExactlyOnceWith(screenIds.secondarySettings2, next);
 });

@@ -86,7 +86,7 @@ test("the next event replaces a target that the dial still waits to send", async
     !screen.getByRole("button", { name: /^Advance to/ }).matches(":disabled, [aria-disabled=true]");
   await vi.waitFor(() => expect(isOffered()).toBe(false));
   fireEvent.keyDown(dial, { key: "ArrowUp" });
-  await vi.waitFor(() => expect(isOffered()).toBe(true), 5000);
+  await vi.waitFor(() => expect(isOffered()).toBe(true));
 });
 
 test("the page follows a zone that goes out of reach and comes back, also during a holiday", async () => {

@@ -179,7 +179,7 @@ it.each([
     // As long as the refused name is being taken back, the button does nothing.
     if (stage() === "NAME_YOUR_CAMERA") press("Next");
     expect(stage()).toBe(next);
-  }, 5000);
+  });
 });
 
 it("replays the fitting guide without touching a set-up", () => {

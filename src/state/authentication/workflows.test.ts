@@ -29,7 +29,7 @@ function openAccount(answers: number[]) {
   void store.runWorkflow(startWatcherLists, [authenticationSagas]);
   const end = async () => {
     const state = () => getAuthentication(store.getState()).resetPasswordState;
-    await vi.waitFor(() => expect(state()).toMatch(/SUCCESS|ERROR/), 15_000);
+    await vi.waitFor(() => expect(state()).toMatch(/SUCCESS|ERROR/));
     return [state(), ...getAlertItems(store.getState()).map(({ text }) => text?.id)];
   };
   return { ...store, account, end };

@@ -108,7 +108,7 @@ it.each([
     platform.answer.mockRejectedValue(new TypeError("Failed to fetch"));
     dispatch(attemptTriggerQuickAction({ actionId: "kettle", isWidgetRequest: false }));
     const status = () => quickActionStatus(getState(), { actionId: "kettle" }).displayState;
-    await vi.waitFor(() => expect(status()).toBe(state), 6000);
+    await vi.waitFor(() => expect(status()).toBe(state));
     expect(getAlertItems(getState())).toHaveLength(alerts);
     vi.useRealTimers();
   },
@@ -123,7 +123,7 @@ it.each([
   const { dispatch, run, statusOf } = openStore();
   dispatch(receiveNodesSuccess({ homeId: "home", actions: [quickAction("tell", ...row.types)] }));
   run("tell");
-  await vi.waitFor(() => expect(statusOf("tell")).toBe(row.state), 6000);
+  await vi.waitFor(() => expect(statusOf("tell")).toBe(row.state));
   vi.useRealTimers();
 });
 

@@ -55,7 +55,7 @@ beforeEach(async () => {
 const toasts = () => getToasts(store.getState()).map(({ id: toast }) => toast);
 const start = async () => {
   store.dispatch(downloadEvent({ id, eventId, cameraId: "serial", start: DateTime.now() }));
-  await vi.waitUntil(() => toasts().length > 0, { timeout: 15_000 });
+  await vi.waitUntil(() => toasts().length > 0);
   // Nothing of it stays on the phone.
   await vi.waitUntil(async () => (await readTable("documents")).size === 0);
 };

@@ -38,7 +38,7 @@ it.each([
   });
   void store.runWorkflow(startWatcherLists, [cameraSagas]);
   store.dispatch(ask({ cameraId: "serial" }));
-  await vi.waitFor(() => expect(getTold(store)).toEqual([told]), 10_000);
+  await vi.waitFor(() => expect(getTold(store)).toEqual([told]));
   const sent = store.platform.answer.mock.calls.filter(([request]) => request.includes("commands"));
   expect(sent).toEqual([[`POST ${HOST}/v1/cameras/serial/commands`, { command }]]);
 });

@@ -99,7 +99,7 @@ it("counts the newest of two requests, and lets no answer into another home", as
 
 it("tells how a new budget has fared", async () => {
   connectSession({ ...session(), getConfig: () => `${location.origin}/` });
-  const isSent = () => vi.waitFor(() => expect(read(getIsSettingBudget)).toBe(false), 5000);
+  const isSent = () => vi.waitFor(() => expect(read(getIsSettingBudget)).toBe(false));
   store.dispatch(actions.setGasBudget({ id, cost: 0 }));
   expect(read(getIsSettingBudget)).toBe(true);
   await isSent();

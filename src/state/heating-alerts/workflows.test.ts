@@ -140,7 +140,7 @@ it("tries four times to take note of a failure, and then asks the user", async (
   store.dispatch(modifyProductState({ productId: ZONE, productStateChanges }));
   expect(getIsHeatingFailing(store.getState(), { id: ZONE })).toBe(true);
   store.dispatch(actions.acknowledgeHeatingAlert({ deviceId: ZONE }));
-  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledTimes(5), { timeout: 10_000 });
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledTimes(5));
   expect(attempts).toBe(4);
   await vi.waitFor(() => expect(getIsHeatingFailing(store.getState(), { id: ZONE })).toBe(false));
 });

@@ -53,7 +53,7 @@ test.each([
     const { dispatch, getState, claims } = await openHome(Response.json({ id: "hub" }), brings);
     dispatch(actions.attemptClaimHub("HUB123"));
     expect(getIsClaimingHub(getState())).toBe(true);
-    await vi.waitUntil(() => getInstallStage(getState()) === stage, 5000);
+    await vi.waitUntil(() => getInstallStage(getState()) === stage);
     expect(claims).toEqual([{ code: "HUB-123" }]);
     expect([getIsClaimingHub(getState()), getHasHub(getState())]).toEqual([false, true]);
   },
@@ -89,7 +89,7 @@ test.each([
     await dispatch(readHomeAgain("home"));
     expect(getHasHub(getState())).toBe(true);
     dispatch(actions.attemptClaimHub("HUB123"));
-    await vi.waitUntil(() => !getIsClaimingHub(getState()), 6000);
+    await vi.waitUntil(() => !getIsClaimingHub(getState()));
     const { INSTALL_HUB_STAGES_COMPLETE, INSTALL_HUB_STAGES_INSTALL } = actions;
     expect(getInstallStage(getState())).toBe(
       isTaken ? INSTALL_HUB_STAGES_COMPLETE : INSTALL_HUB_STAGES_INSTALL,
@@ -124,7 +124,7 @@ test.each([
   async (status, text, labels) => {
     const { dispatch, getState } = await openHome(Response.json({}, { status }), []);
     dispatch(actions.attemptClaimHub("HUB123"));
-    await vi.waitUntil(() => getAlertItems(getState()).length > 0, 6000);
+    await vi.waitUntil(() => getAlertItems(getState()).length > 0);
     const [alert, ...others] = getAlertItems(getState());
     expect([alert?.text?.id, alert?.cta?.map(({ label }) => label), others]).toEqual([text, labels, []]);
     expect(getInstallStage(getState())).toBe(actions.INSTALL_HUB_STAGES_INSTALL);

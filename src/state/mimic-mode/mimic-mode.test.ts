@@ -98,8 +98,8 @@ it("has the home create once what holds the settings, and shows these meanwhile"
 
   isThere = true;
   store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: graph.all("elm-road") }));
-  await vi.waitFor(() => expect(requests().at(-1)?.[1]).toEqual({ enabled: false }), 5000);
-  await vi.waitFor(() => expect(record()).toMatchObject({ stopping: false, pollForNodeCreation: "" }), 5000);
+  await vi.waitFor(() => expect(requests().at(-1)?.[1]).toEqual({ enabled: false }));
+  await vi.waitFor(() => expect(record()).toMatchObject({ stopping: false, pollForNodeCreation: "" }));
   expect(settings().enabled).toBe(false);
   expect(shown).not.toContain(0);
 });

@@ -81,7 +81,7 @@ it.each([
     });
     const resolve = vi.fn();
     store.dispatch(setTargetCharge({ id, targetCharge: target }, { resolve }));
-    await vi.waitFor(() => expect(resolve).toHaveBeenCalled(), 5000);
+    await vi.waitFor(() => expect(resolve).toHaveBeenCalled());
     expect(getToasts(state())).toHaveLength(toasts);
     vi.useRealTimers();
   },

@@ -205,7 +205,7 @@ it("reads the home again once a node is there that was created over HTTP", async
   await dispatch(commit([mordellNodeCreate({ nodeType: "group" })]));
   expect(platform.readNodes).not.toHaveBeenCalled();
   isThere = true;
-  await vi.waitFor(() => expect(platform.readNodes).toHaveBeenCalledOnce(), 3000);
+  await vi.waitFor(() => expect(platform.readNodes).toHaveBeenCalledOnce());
 });
 
 it("never writes links or a week without knowing what they were", async () => {

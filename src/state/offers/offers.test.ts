@@ -1,6 +1,8 @@
+import { put, take } from "typed-redux-saga";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { session } from "@/api/session-access";
 import { moveClock, resetClock } from "@/phone/clock";
+import { trackAction } from "@/state/analytics/actions";
 import { trackingSagas } from "@/state/analytics/workflows";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { dateTimeInterval, receiveNodesSuccess } from "@/state/hub/actions";
@@ -9,7 +11,13 @@ import { startWatcherLists } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { offerImage } from "./offer-images";
 import type { InAppOffer } from "./reducer";
-import { getActiveInAppOffer, getAnyBoxeverItems, getInAppOffer, getOffers } from "./selectors";
+import {
+  getActiveInAppOffer,
+  getAnyBoxeverItems,
+  getInAppOffer,
+  getOfferImages,
+  getOffers,
+} from "./selectors";
 import { watchCheckInAppOffersSaga } from "./start-up";
 import { offersSagas, setupInAppOffersSaga } from "./workflows";
 
@@ -103,14 +111,18 @@ it("reads what holds for a day only once a day, however often it is looked at", 
     inAppOffersApi: { gb: { id: "a", cacheTTLHours: 12 } },
     inAppOfferImagesApi: { key: "address" },
   };
-  const { dispatch, asked, runWorkflow, getState } = await open();
+  const { asked, runWorkflow, getState } = await open();
   onTestFinished(resetClock);
   const start = Date.now();
   const lookAfter = async (hours: number) => {
     moveClock(start + hours * 3_600_000);
     await runWorkflow(watchCheckInAppOffersSaga);
-    dispatch(actions.checkRecommendationsHubScreenData());
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await vi.waitUntil(() => Object.keys(getOfferImages(getState())).length > 0);
+    await runWorkflow(function* look() {
+      yield* put(actions.checkRecommendationsHubScreenData());
+      // By then they are being read again, if they have to be.
+      yield* take(trackAction);
+    });
     await vi.waitUntil(() => !getOffers(getState()).isFetchingRecommendationsHubScreenData);
     return asked("recommendations");
   };

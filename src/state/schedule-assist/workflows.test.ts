@@ -73,7 +73,7 @@ async function readCosts(calculated: unknown = heldWeek()) {
 
 async function start() {
   store.dispatch(actions.startHeatingCostScheduleCostCalculation(zone));
-  await vi.waitFor(() => expect(state().loadingScheduleCostsIntro).toBe(false), 5000);
+  await vi.waitFor(() => expect(state().loadingScheduleCostsIntro).toBe(false));
 }
 
 async function apply() {

@@ -108,7 +108,7 @@ it("tells what cameras have recorded of an alarm, and goes on telling it once th
     ["garden", 100_500],
     ["hall", 102_000],
   ]);
-  await vi.waitUntil(() => getState().security.incident, { timeout: 5000 });
+  await vi.waitUntil(() => getState().security.incident);
   expect(getState().security.incident).toEqual({ id: "latest" });
   expect(asked.find((request) => request.includes("events/cameras"))).toMatch(/from=95&.*cameraId=garden$/);
   const all = [
@@ -126,7 +126,7 @@ it("asks the cameras how they are set when the alarm has changed its mode, which
   const before = readsOfGarden();
   const reports = reported(alarmValues("AWAY"), 3000);
   store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
-  await vi.waitUntil(() => readsOfGarden() > before, { timeout: 5000 });
+  await vi.waitUntil(() => readsOfGarden() > before);
 });
 
 it("says nothing of an alarm that only the last run of the app has read", async () => {

@@ -37,7 +37,7 @@ it.each([
 ])("tells the truth of a new number that is $what", async ({ answers, told }) => {
   const { user, getState, dispatch } = openAccount(answers);
   dispatch(actions.setUserField({ field: "mobile", value: "07700 900123" }));
-  await vi.waitFor(() => expect(getUserEditState(getState()).editingField).toBe(false), 15_000);
+  await vi.waitFor(() => expect(getUserEditState(getState()).editingField).toBe(false));
   expect(getAlertItems(getState()).map(({ text }) => text?.id)).toEqual(told);
   expect(getUserMobile(getState())).toBe(user.mobile);
 });

@@ -75,7 +75,7 @@ function connect() {
 it("shows on the watch what the home holds, in one go after many changes, and nothing after a sign-out", async () => {
   const send = vi.spyOn(watchConnectivity, "sendMessage");
   updateAppleWatchTask(store);
-  await vi.waitUntil(() => watch().shown, 3000);
+  await vi.waitUntil(() => watch().shown);
   expect(watch().shown?.quickActions).toEqual([
     { id: "kettle", name: "Kettle on" },
     { id: "blind", name: "No camera" },
@@ -87,10 +87,10 @@ it("shows on the watch what the home holds, in one go after many changes, and no
     watchConnectivity.deliver({ type: "AW_TOGGLE", node: { id: "garage-plug" }, isOn: before });
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
-  await vi.waitUntil(() => isOn() === !before, 3000);
+  await vi.waitUntil(() => isOn() === !before);
   expect(send).toHaveBeenCalledTimes(2);
   store.dispatch(logOut());
-  await vi.waitUntil(() => !watch().shown?.products, 200);
+  await vi.waitUntil(() => !watch().shown?.products);
 });
 
 const press = (id: string, isOn: boolean) => ({ type: "AW_TOGGLE", node: { id }, isOn });

@@ -47,7 +47,7 @@ const callPhone = (route: string, body: object, params = {}) =>
 /** What a person does at a widget. The phone then has the app run a task. */
 const act = (wish: object) => callPhone("POST /control/phones/:id/:service", wish, { service: "widgets" });
 const phone = () => home.phones.pages.describe("phone").widgets as ReturnType<typeof JSON.parse>;
-const shows = (expected: object) => vi.waitFor(() => expect(phone()).toMatchObject(expected), 5000);
+const shows = (expected: object) => vi.waitFor(() => expect(phone()).toMatchObject(expected));
 
 async function placeZone(heatingProductId = ZONE) {
   act({ place: "information" });
@@ -220,7 +220,7 @@ it("lets nobody calm the alarm or blind a camera past the PIN lock", async () =>
     expect(getWish(store.getState())).not.toBeNull();
     store.dispatch(wrongPinEntered());
     appState.set("background");
-    await vi.waitFor(() => expect(phone().waiting).toEqual({}), 5000);
+    await vi.waitFor(() => expect(phone().waiting).toEqual({}));
     expect(getWish(store.getState())).toBeNull();
   };
   for (const wish of Object.values(wishes)) await turnAway(wish);

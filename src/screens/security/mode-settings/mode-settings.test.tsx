@@ -102,7 +102,7 @@ it("keeps what the home has refused, so that it can be saved again", async () =>
   store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 500 }));
   fireEvent.click(screen.getByRole("button", { name: "Save" }));
   await vi.waitUntil(() => store.getState().security.isBatchUpdating);
-  await vi.waitUntil(() => !store.getState().security.isBatchUpdating, 5000);
+  await vi.waitUntil(() => !store.getState().security.isBatchUpdating);
   await act(async () => undefined);
   expect(isTicked("Siren")).toBe(false);
 });
