@@ -27,7 +27,7 @@ export interface AccountHome {
   owner?: boolean;
   address?: string;
   homePicture?: { url: string; etag: string };
-  location?: { country: string; latitude: number; longitude: number; timeZone: string };
+  location?: { country?: string; latitude?: number; longitude?: number; timeZone?: string };
 }
 
 const home: Shape<AccountHome> = record(
@@ -38,7 +38,7 @@ const home: Shape<AccountHome> = record(
     owner: flag,
     address: text,
     homePicture: record({ url: filledText, etag: withDefault(text, "") }),
-    location: record({ country: text, latitude: decimal, longitude: decimal, timeZone: filledText }),
+    location: record({}, { country: text, latitude: decimal, longitude: decimal, timeZone: filledText }),
   },
 );
 

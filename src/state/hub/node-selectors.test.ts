@@ -23,6 +23,12 @@ it("reads the hub's clock in the home's zone, and the phone's without one", asyn
   const location = { country: "IT", latitude: 45.5, longitude: 9.2, timeZone: "Europe/Rome" };
   store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "home", location }] } }));
   expect(read()).toBe(14 * 60 + 5);
+  // One that no clock knows counts as none.
+  const unknown = { timeZone: "Europe/Nowhere" };
+  store.dispatch(
+    receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "home", location: unknown }] } }),
+  );
+  expect(read()).toBe(13 * 60 + 5);
 });
 
 it("gives the same settings as long as nothing about them changes", async () => {

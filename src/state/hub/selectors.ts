@@ -1,5 +1,5 @@
 import { createSelector } from "@reduxjs/toolkit";
-import { DateTime } from "luxon";
+import { DateTime, Info } from "luxon";
 import { now } from "@/phone/clock";
 import { getCurrentHome } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -21,7 +21,9 @@ export const getHasHub = (state: RootState) => state.hub.hasHub;
 export const getCurrentTime = (state: RootState) => state.hub.currentTime;
 /** The time zone that the current home lives in, as far as it is known. */
 export const getTimezone = (state: RootState): string | undefined =>
-  getCurrentHome(state)?.location?.timeZone || getUser(state).timezone || undefined;
+  [getCurrentHome(state)?.location?.timeZone, getUser(state).timezone].find(
+    (zone) => zone && Info.normalizeZone(zone).isValid,
+  );
 /** The same, with a usual one as long as it isn't known. */
 export const getHomeZone = (state: RootState) => getTimezone(state) ?? DEFAULT_TIMEZONE;
 
