@@ -1,4 +1,5 @@
 import type { Action, Store } from "@reduxjs/toolkit";
+import { getAge } from "@/api/press";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { realNow } from "@/phone/clock";
 import { ActionsWidget, InformationWidget, SecurityWidget } from "@/phone/widgets";
@@ -6,7 +7,6 @@ import { getIsLoggedIn } from "@/state/application/selectors";
 import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
 import { mayBlindCamera } from "@/state/automations/blinding";
 import { isLoggedIn } from "@/state/cognito-tokens/is-logged-in";
-import { isExpected } from "@/state/kept-work";
 import { wishMessages } from "@/state/pin/messages";
 import { passLock } from "@/state/pin/outside-wishes";
 import type { RootState } from "@/state/root-reducer";
@@ -59,6 +59,9 @@ interface Guard {
   refuse: (data: TaskData) => Action;
 }
 
+/** As long as somebody expects it whose phone has to start the app first, and to ask them for the PIN. */
+const LONGEST_WAY = 2 * 60_000;
+
 /** Dispatches what a widget asks for. If nobody is signed in, the widget says so. */
 const taskOfUser =
   (
@@ -88,7 +91,7 @@ const taskOfUser =
     if (!isOpen) return;
     const wish = await read(data, store);
     // The phone may have slept since.
-    store.dispatch(guard && !isExpected({ begunAt }) ? guard.refuse(data) : wish);
+    store.dispatch(guard && getAge({ at: begunAt }) > LONGEST_WAY ? guard.refuse(data) : wish);
   };
 
 const LONGEST_READ = 10_000;

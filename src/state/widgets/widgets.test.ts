@@ -6,6 +6,7 @@ import { alarmValues, testAlarm } from "@/nodes/alarm/test-alarm";
 import { withAttributes, withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
+import { notePlatformTime } from "@/phone/clock";
 import { phoneProfile } from "@/phone/profile";
 import { openTestLine, testLine } from "@/phone/test-line";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -126,7 +127,9 @@ it("lists the quick actions once they are known, and answers each press", async 
   ]);
 });
 
-it("shows the alarm, and changes and stops it", async () => {
+it("shows the alarm, and changes and stops it, though the phone's clock is wrong", async () => {
+  notePlatformTime(Date.now() + 600_000);
+  onTestFinished(() => notePlatformTime(Date.now()));
   const sent = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
   const report = (mode: string, state: string, time: number) => {
     const reports = reported(alarmValues(mode, state), time);
