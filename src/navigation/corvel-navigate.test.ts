@@ -221,6 +221,17 @@ it("shows nothing but the lock until it is opened; then what was asked for meanw
   expect(navigate.screenIdStack).toEqual([home, a, b]);
 });
 
+it("leads nobody to what they have tapped long before they open the lock", async () => {
+  onTestFinished(() => void vi.useRealTimers());
+  await navigate.enqueueModal(enterPin);
+  const late = navigate.enqueueRouteChange(a);
+  vi.setSystemTime(Date.now() + 6 * 60_000);
+  const soon = navigate.enqueueRouteChange(b);
+  await navigate.unlock();
+  await Promise.all([late, soon]);
+  expect(navigate.screenIdStack).toEqual([home, b]);
+});
+
 it("takes an open question away with the home, and asks it again after the lock", async () => {
   const answer = showDialog({ title: "Leave the home?", buttons: ["Cancel", "Leave"] });
   const isAsked = () => document.querySelector("dialog")?.open;

@@ -1,5 +1,6 @@
 import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
+import { realNow } from "@/phone/clock";
 import { setDialogsAside } from "@/phone/dialogs";
 import { type ScreenId, screenIds } from "./screen-ids";
 import type { AnyScreen, Opening, StackedScreen } from "./screen-props";
@@ -17,6 +18,9 @@ const LOCK: ScreenLayout = {
   id: screenIds.enterPin,
   options: { isDismissable: false, isAnimated: false },
 };
+
+/** Whoever has tapped a notification or said a phrase expects to be led somewhere for so long. */
+export const LONGEST_WAY = 5 * 60_000;
 
 /**
  * Every screen and workflow navigates through here. A screen's id is also its handle, so it exists at most once at a
@@ -206,9 +210,17 @@ export class CorvelNavigate {
     for (const _ of this.openModals) if (id !== this.currentScreenId) await this.dismissModal();
   }
 
-  /** Runs at once when the home is shown, else as soon as it is. The last request wins. */
+  /**
+   * Leads to what was asked for outside of the app: at once when the home is shown, else as soon as it is, unless the user has
+   * shown only much later who they are. The last request wins.
+   */
   enqueueRouteChange<Id extends Openable>(id: Id, ...opening: Opening<Id>): Promise<void> {
-    return this.callAfterSetRoot(() => this.pushOrPopToRoute(id, ...opening), "routeChange");
+    const askedAt = realNow();
+    const open = async () => {
+      const isUnlocked = await this.untilUnlocked();
+      if (isUnlocked && realNow() - askedAt < LONGEST_WAY) await this.pushOrPopToRoute(id, ...opening);
+    };
+    return this.callAfterSetRoot(open, "routeChange");
   }
 
   enqueueModal<Id extends Openable>(id: Id, ...opening: Opening<Id>): Promise<void> {
@@ -245,6 +257,11 @@ export class CorvelNavigate {
 
   private get isLocked(): boolean {
     return this.openModals.includes(screenIds.enterPin);
+  }
+
+  /** Answers whether the user has shown who they are, and not ended the session instead. */
+  private async untilUnlocked(): Promise<boolean> {
+    return !this.isLocked || new Promise((release) => this.waitingForUnlock.push(release));
   }
 
   private releaseWaiting(isUnlocked: boolean): void {
@@ -312,8 +329,7 @@ export class CorvelNavigate {
     while (!this.isSessionClosed || screenId === screenIds.login) {
       const outcome = await this.throttleCommand(command, prepare, mayPassLock);
       if (outcome !== "locked") return outcome;
-      const isUnlocked = await new Promise<boolean>((release) => this.waitingForUnlock.push(release));
-      if (!isUnlocked) break;
+      if (!(await this.untilUnlocked())) break;
     }
     return false;
   }

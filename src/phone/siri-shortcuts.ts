@@ -1,4 +1,5 @@
 import { appState } from "./app-state";
+import { realNow } from "./clock";
 import { hasSiriShortcutCapability } from "./has-siri-shortcuts";
 import { askLine } from "./line";
 import { type PermissionStatus, permissionService, permissionStatuses } from "./permissions";
@@ -120,11 +121,13 @@ export interface Launch {
   userInfo?: { id?: unknown };
   activityType: string;
 }
-type LaunchListener = (launch: Launch) => void;
+/** It may have to wait for its user. */
+export type DatedLaunch = Launch & { saidAt: number };
+type LaunchListener = (launch: DatedLaunch) => void;
 
 let listeners: readonly LaunchListener[] = [];
 /** A phrase can start the app, or come while nobody is signed in. */
-let missed: readonly Launch[] = [];
+let missed: readonly DatedLaunch[] = [];
 
 /** Tells of phrases that open the app on something. */
 export const SiriShortcutsEvent = {
@@ -139,7 +142,8 @@ export const SiriShortcutsEvent = {
   },
 
   /** The phone's own call. */
-  emit(_event: "SiriShortcutListener", launch: Launch): void {
+  emit(_event: "SiriShortcutListener", said: Launch): void {
+    const launch = { ...said, saidAt: realNow() };
     // Of several only the last one is still wanted by then.
     if (listeners.length === 0) missed = [launch];
     for (const listener of listeners) listener(launch);

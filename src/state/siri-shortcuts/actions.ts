@@ -28,9 +28,11 @@ export const quickActionWithVoiceShortcutUpdated = createAction(
 
 // Phrases for cameras.
 
-export const siriShortcutNSUALaunched = createAction<{ userInfo?: { id?: unknown }; activityType: string }>(
-  `${PREFIX}/NSUA_LAUNCHED`,
-);
+export const siriShortcutNSUALaunched = createAction<{
+  userInfo?: { id?: unknown };
+  activityType: string;
+  saidAt: number;
+}>(`${PREFIX}/NSUA_LAUNCHED`);
 export const camerasWithVoiceShortcutRefreshed = createAction<{ camerasIdsWithVoiceShortcut: CameraSlots }>(
   `${PREFIX}/NSUA_CAMERAS_WITH_VOICE_SHORTCUT_REFRESHED`,
 );

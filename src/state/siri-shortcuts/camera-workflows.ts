@@ -1,7 +1,8 @@
 import { buffers, eventChannel } from "redux-saga";
 import { call, fork, put, select, take } from "typed-redux-saga";
+import { getAge } from "@/api/press";
 import { captureException } from "@/log/crash-reports";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { corvelNavigate, LONGEST_WAY } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import * as siri from "@/phone/siri-shortcuts";
 import { trackAction } from "@/state/analytics/actions";
@@ -50,6 +51,8 @@ export function* onNSUALaunched({ payload }: ReturnType<typeof actions.siriShort
   yield* waitUntil((state: RootState) => state.persistence.rehydrationCompleted);
   // Behind the prompt for the PIN nothing goes live, and nothing is told of the home.
   yield* waitUntil(getIsPinLockModalOpen, (isLocked) => !isLocked);
+  // The next user of the phone, or the same one hours later, has asked for nothing.
+  if (getAge({ at: payload.saidAt }) > LONGEST_WAY) return;
   const id = payload.userInfo?.id;
   try {
     const camera = yield* lookForCamera(id);
@@ -67,7 +70,7 @@ export function* onNSUALaunched({ payload }: ReturnType<typeof actions.siriShort
 }
 
 const listenToPhone = () =>
-  eventChannel<siri.Launch>(
+  eventChannel<siri.DatedLaunch>(
     (emit) => siri.SiriShortcutsEvent.addListener("SiriShortcutListener", emit),
     buffers.expanding(),
   );
@@ -77,8 +80,8 @@ export function* shortcutsLoop() {
   const launches = yield* call(listenToPhone);
   try {
     while (true) {
-      const { userInfo, activityType } = yield* take(launches);
-      yield* put(actions.siriShortcutNSUALaunched({ userInfo, activityType }));
+      const { userInfo, activityType, saidAt } = yield* take(launches);
+      yield* put(actions.siriShortcutNSUALaunched({ userInfo, activityType, saidAt }));
     }
   } finally {
     launches.close();

@@ -1,5 +1,5 @@
 import { all, call, race, take } from "typed-redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import * as crashReports from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -83,6 +83,25 @@ it("leads a phrase that has started the app to its camera, once the user is in a
   say("hall");
   await settle();
   expect(opened).toHaveBeenCalledOnce();
+});
+
+it("shows no camera long after its phrase was said to a phone that was signed out or locked", async () => {
+  onTestFinished(() => void vi.useRealTimers());
+  const waitLong = () => vi.setSystemTime(Date.now() + 6 * 60_000);
+  say("hall");
+  waitLong();
+  store.dispatch(rehydrationCompleted());
+  receive(camera("hall", "Hallway"));
+  await start();
+  store.dispatch(openPinLockModal());
+  say("hall");
+  await settle();
+  waitLong();
+  store.dispatch(closePinLockModal());
+  await settle();
+  expect(getCameraIdToGoLiveWhenAvailable(store.getState())).toBeNull();
+  say("hall");
+  await vi.waitFor(() => expect(opened).toHaveBeenCalledOnce());
 });
 
 it("says that a camera is gone, and passes over what names none", async () => {
