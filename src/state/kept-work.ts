@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, fork, put, type SagaGenerator, select } from "typed-redux-saga";
 import { tooLate } from "@/api/press";
 import { isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
 import { platformNow } from "@/phone/clock";
@@ -11,6 +11,7 @@ import { type AlertText, alertTypes, type CallToAction, requestAlert } from "./a
 import { untilInFront } from "./alerts/workflows";
 import { getCurrentHomeId, getHomeItems } from "./homes/selectors";
 import { getIsOnline } from "./network/selectors";
+import { getIsPinLockModalOpen } from "./pin/selectors";
 import { getUserId } from "./user/selectors";
 import { waitUntil } from "./waiting";
 
@@ -114,6 +115,15 @@ export function* finishKept<Work extends Begun>(kept: KeptWork<Work>, { look, fi
   }
   // The user's next session tells them.
   if (signOutMark.get()) return;
-  if (work && absence) yield* tellOfAbsence(work, absence);
-  kept.clear();
+  if (!work || !absence) {
+    kept.clear();
+    return;
+  }
+  const news = absence;
+  // So does it if they log out at the prompt for the PIN.
+  yield* fork(function* tellBehindLock() {
+    yield* waitUntil(getIsPinLockModalOpen, (isLocked) => !isLocked);
+    yield* tellOfAbsence(work, news);
+    kept.clear();
+  });
 }

@@ -5,6 +5,7 @@ import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
+import { closePinLockModal, openPinLockModal } from "@/state/pin/actions";
 import * as actions from "@/state/security/people-actions";
 import {
   getExistingPINs,
@@ -337,6 +338,21 @@ it.each([
   expect(texts()).toEqual(told.map((id) => `security.people.${id}`));
   expect(names()).toEqual(people);
   expect(kept.get()).toBeUndefined();
+});
+
+it("tells what the last run has left undone only behind the lock, and keeps it until then", async () => {
+  service.family = [];
+  const known = ["adam", "rosa"];
+  const wish = { homeId: "home", begunAt: 0, name: "adam", userType: "GUEST", smsCopy: "Hi", known } as const;
+  const kept = arrivals.of("owner", "adam");
+  kept.set({ ...wish, known, userId: "adam", step: "removed", pinText: "1111" });
+  store = openHome();
+  store.dispatch(openPinLockModal());
+  await pass(60);
+  expect([texts(), kept.get()?.name]).toEqual([[], "adam"]);
+  store.dispatch(closePinLockModal());
+  await pass(1);
+  expect([texts(), kept.get()]).toEqual([["security.people.lost-access"], undefined]);
 });
 
 it.each(["DELETE", "add-external-user"])(
