@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import {
   cleanPages,
+  dashboardLayout,
   defaultCustomisation,
   getItemPosition,
   getNextFreeSlot,
@@ -17,6 +18,22 @@ it("starts with seven to a page, products first", () => {
     "hixy",
   ]);
   expect(defaultCustomisation([], []).pages).toEqual([]);
+});
+
+it.each([
+  [
+    "whose numbers are texts",
+    [
+      { id: "a", position: "0" },
+      { id: "b", position: "1" },
+    ],
+    ["ab"],
+  ],
+  ["with a broken item", [null, { id: "b", position: 1 }], [".b"]],
+  ["without a readable item", [{ id: null, position: null }], undefined],
+])("reads a stored page %s", (_, items, texts) => {
+  const pages = dashboardLayout({ pages: [{ position: 0, items }] })?.pages;
+  expect(pages && textsOf(pages)).toEqual(texts);
 });
 
 it.each([

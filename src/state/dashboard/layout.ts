@@ -63,12 +63,14 @@ const listCustomisation: Shape<ListCustomisation> = record({
 });
 const item: Shape<DashboardItem> = record({
   id: filledText,
-  position: (value) => SLOTS.find((slot) => slot === value),
+  position: (value) => SLOTS.find((slot) => slot === wholeNumber(value)),
   type: withDefault(oneOf("node"), "node"),
 });
+const items = listOf(item);
 const page: Shape<DashboardPage> = record({
   position: withDefault(wholeNumber, 0),
-  items: withDefault(listOf(item), []),
+  // One without a readable item isn't empty. A home whose pages all are like that shows everything.
+  items: (value) => (value === undefined ? [] : items(value)),
 });
 
 /** An item lies in one place, and a slot holds one item. */
