@@ -1,4 +1,5 @@
 import type { SearchFailure } from "@/state/install-devices/actions";
+import { generic } from "@/texts/feedback";
 import { defineMessages, type MessageDescriptor } from "@/texts/messages";
 
 const messages = defineMessages({
@@ -25,6 +26,7 @@ const messages = defineMessages({
 
 /** What the user is told of a search through the hub that has ended early. */
 export const searchFailures: Record<SearchFailure, { title: MessageDescriptor; text: MessageDescriptor }> = {
+  NOT_ALLOWED: { title: messages.hubTitle, text: generic.NOT_ALLOWED },
   HUB: { title: messages.hubTitle, text: messages.hubText },
   HOME: { title: messages.homeTitle, text: messages.homeText },
   SERVICE: { title: messages.serviceTitle, text: messages.serviceText },

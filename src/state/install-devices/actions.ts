@@ -4,8 +4,8 @@ import { now } from "@/phone/clock";
 
 const named = (name: string) => `corvel/devices/${name}` as const;
 
-/** Why a search has ended early: the hub doesn't search, or the home can't be read. */
-export type SearchFailure = "HUB" | "HOME" | "SERVICE";
+/** Why a search has ended early: the user may not add devices, the hub doesn't search, or the home can't be read. */
+export type SearchFailure = "NOT_ALLOWED" | "HUB" | "HOME" | "SERVICE";
 
 /** A found device, and the name that the user wants for it. */
 export interface DeviceWithName {

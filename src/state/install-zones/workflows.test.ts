@@ -78,10 +78,11 @@ it.each([
 });
 
 it.each([
+  ["NOT_ALLOWED", "the user may not search", async () => Response.json({}, { status: 403 })],
   ["HUB", "its hub refuses", async () => Response.json({}, { status: 400 })],
   ["SERVICE", "the service is in trouble", async () => Response.json({}, { status: 500 })],
   ["HOME", "nobody answers", () => Promise.reject(new TypeError("The connection was lost"))],
-])("blames the %s for a search that can't begin when %s", async (failure, _, answer) => {
+])("says %s of a search that can't begin when %s", async (failure, _, answer) => {
   store.platform.writeNode.mockImplementation(answer);
   const end = search();
   await wait(60);

@@ -3,6 +3,7 @@ import { call, delay, put, race, type SagaGenerator, select, take } from "typed-
 import { APIError, isUnanswered } from "@/api/request";
 import { encode } from "@/nodes/encode";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
+import { isForbidden } from "@/state/alerts/tell-failure";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
@@ -45,8 +46,10 @@ export function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) 
 export const toReadFailure = (error: unknown): SearchFailure =>
   error instanceof APIError && (error.code ?? 0) >= 500 ? "SERVICE" : "HOME";
 /** Why a search can't begin or go on. Else its hub refuses. */
-export const toSearchFailure = (error: unknown): SearchFailure =>
-  isUnanswered(error) ? toReadFailure(error) : "HUB";
+export function toSearchFailure(error: unknown): SearchFailure {
+  if (isUnanswered(error)) return toReadFailure(error);
+  return isForbidden(error) ? "NOT_ALLOWED" : "HUB";
+}
 
 /** A hub without an answer may soon search no more. */
 const SHORT_PAUSE = 3000;

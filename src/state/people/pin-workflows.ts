@@ -4,7 +4,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { requestToast } from "@/state/alerts/actions";
-import { tellFailure } from "@/state/alerts/tell-failure";
+import { isForbidden, tellFailure } from "@/state/alerts/tell-failure";
 import { getHubId, getIsHubOnline } from "@/state/devices/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { refreshedSecurity, refreshSecurity } from "@/state/security/actions";
@@ -26,6 +26,7 @@ const SCHEDULE_PAUSE = 2000;
 
 export function* findPINError(error: Error) {
   if (isTaken(error)) return "TAKEN";
+  if (isForbidden(error)) return "NOT_ALLOWED";
   // The hub may have gone only a moment ago.
   yield* refreshHome();
   const isHubAway = (yield* select(getHubId)) !== undefined && !(yield* select(getIsHubOnline));

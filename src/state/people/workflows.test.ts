@@ -179,6 +179,7 @@ it("has set a PIN once the service lists it, and tells of a change only", async 
 
 it.each([
   { status: 409, reason: "TAKEN" },
+  { status: 403, reason: "NOT_ALLOWED" },
   { status: 400, reason: "UNEXPECTED" },
   { status: 503, reason: "UNANSWERED" },
 ])("says why a PIN is refused with $status", async ({ status, reason }) => {
