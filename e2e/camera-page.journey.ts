@@ -1,5 +1,16 @@
 import { expect, it } from "vitest";
-import { home, openPhones, press, see, seeHeading, showList, signIn, takesPresses, toggle } from "./phone";
+import {
+  home,
+  openPhones,
+  press,
+  pressOnPicture,
+  see,
+  seeHeading,
+  showList,
+  signIn,
+  takesPresses,
+  toggle,
+} from "./phone";
 
 // Phone and camera find each other also on a machine without a network.
 const phone = openPhones({
@@ -85,13 +96,16 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
 it("fills the screen with the live picture, and comes back from there before it leaves the page", async () => {
   const { page } = phone;
   await openCamera();
-  await press(page, "Go live", "Maximise video");
+  const picture = page.getByRole("button", { name: "Live picture" });
+  await press(page, "Go live");
+  await picture.waitFor();
+  await pressOnPicture(page, "Maximise video");
   await page.getByRole("button", { name: "Minimise video" }).waitFor();
   expect(await page.getByRole("tab").count()).toBe(0);
   await page.goBack();
   await page.getByRole("tab", { name: /^Camera/ }).waitFor();
   // It is the same picture still.
-  await page.getByRole("button", { name: "Live picture" }).waitFor();
+  await picture.waitFor();
   await page.goBack();
   await seeHeading(page, "Devices");
 });

@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { findControl, home, openPhones, press, see, showList, signIn, toggle, until } from "./phone";
+import { home, openPhones, press, pressOnPicture, see, showList, signIn, toggle } from "./phone";
 
 // The phone's microphone hears a tone, and may be used.
 const phone = openPhones({
@@ -23,14 +23,6 @@ async function seePicture() {
   await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
   expect((await hallway()).watchedBy).toEqual(["owner@example.com"]);
 }
-/** The controls leave the picture while nobody uses them, and a tap on it brings them back. */
-const pressOnPicture = (name: string) =>
-  until(async () => {
-    const control = findControl(phone.page, name);
-    if (!(await control.isVisible())) await press(phone.page, "Live picture");
-    await control.click({ timeout: 4000 });
-  });
-
 const seeNobodyWatch = () => expect.poll(async () => (await hallway()).watchedBy).toEqual([]);
 
 it("shows a camera live, lets the user talk through it and play sounds, and ends with the page", async () => {
@@ -39,12 +31,12 @@ it("shows a camera live, lets the user talk through it and play sounds, and ends
   await press(page, "Go live");
   await seePicture();
   expect((await hallway()).hearsPhone).toBe(false);
-  await pressOnPicture("Talk through the camera");
+  await pressOnPicture(page, "Talk through the camera");
   await expect.poll(async () => (await hallway()).hearsPhone).toBe(true);
-  await pressOnPicture("Your microphone is on");
+  await pressOnPicture(page, "Your microphone is on");
   await expect.poll(async () => (await hallway()).hearsPhone).toBe(false);
 
-  await pressOnPicture("Play a sound");
+  await pressOnPicture(page, "Play a sound");
   await press(page, "Sound of a barking dog");
   await expect.poll(async () => (await hallway()).sound).toBe("DOG_BARK");
   await page.goBack();
@@ -59,7 +51,7 @@ function hideApp(): void {
 
 describe("a live view", () => {
   it.each<[string, string, () => unknown]>([
-    ["the user stops it", "Go live", () => pressOnPicture("Stop live view")],
+    ["the user stops it", "Go live", () => pressOnPicture(phone.page, "Stop live view")],
     ["the user turns to something else", "Go live", () => phone.page.evaluate(hideApp)],
     ["the camera is told not to watch", "Monitoring is off", () => press(phone.page, "Camera monitoring")],
     [
@@ -126,7 +118,7 @@ describe("a live view", () => {
     await home.setFaults();
     await press(page, "Retry");
     await seePicture();
-    await pressOnPicture("Stop live view");
+    await pressOnPicture(page, "Stop live view");
     await seeNobodyWatch();
   });
 });

@@ -372,6 +372,14 @@ export async function signOut(page: Page) {
   await page.getByLabel("Username").waitFor();
 }
 
+/** The controls leave a live picture while nobody uses them, and a tap on it brings them back. */
+export const pressOnPicture = (page: Page, name: string) =>
+  until(async () => {
+    const control = findControl(page, name);
+    if (!(await control.isVisible())) await press(page, "Live picture");
+    await control.click({ timeout: 4000 });
+  });
+
 /** Opens the control page of a zone from the dashboard, however that shows it. */
 export async function openDial(page: Page, zone = "Downstairs") {
   await page.getByText(zone).first().click();
