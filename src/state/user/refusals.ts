@@ -1,8 +1,10 @@
+import { CONFLICT, MALFORMED_REQUEST } from "@/api/platform-errors";
 import { APIError } from "@/api/request";
 
-/** Whether the service has understood the request and doesn't agree. */
-export const isRefusal = (error: Error) =>
-  error instanceof APIError && error.code !== undefined && error.code < 500;
+const ENTRY_REFUSED: readonly (number | undefined)[] = [MALFORMED_REQUEST.status, CONFLICT.status, 422];
+
+/** Whether the service doesn't take what the user has typed. Too many requests or a missing right say nothing about that. */
+export const isRefusal = (error: Error) => error instanceof APIError && ENTRY_REFUSED.includes(error.code);
 
 /** Whether the new address or number belongs to another account. */
-export const isConflict = (error: Error) => isRefusal(error) && (error as APIError).code === 409;
+export const isConflict = (error: Error) => error instanceof APIError && error.code === CONFLICT.status;
