@@ -1,9 +1,15 @@
 import { useEffect, useEffectEvent } from "react";
 import { useSelector } from "react-redux";
+import { searchFailures } from "@/parts/install/search-failures";
 import { StepPage } from "@/parts/install/step-page";
 import type { HueBridgeStatus } from "@/state/install-hue-bridge/actions";
 import { installHueBridge } from "@/state/install-hue-bridge/journey";
-import { getBridgeStatus, getIsBridgeBusy, getNewBridgeId } from "@/state/install-hue-bridge/selectors";
+import {
+  getBridgeFailure,
+  getBridgeStatus,
+  getIsBridgeBusy,
+  getNewBridgeId,
+} from "@/state/install-hue-bridge/selectors";
 import { useSend } from "@/state/journeys/use-journey";
 import type { MessageDescriptor } from "@/texts/messages";
 import { messages, statusMessages } from "./messages";
@@ -83,17 +89,22 @@ interface FailurePageProps {
   onBack: () => void;
 }
 
-const FailurePage = ({ title, text, isBusy, onRetry, onBack }: FailurePageProps) => (
-  <StepPage
-    picture={picture}
-    status="ERROR"
-    title={title}
-    body={[text]}
-    buttons={[{ text: messages.tryAgain, onPress: onRetry, isLoading: isBusy }]}
-    backAction={onBack}
-    isCancel
-  />
-);
+/** Says what the user can do at the bridge, unless something else has failed. */
+function FailurePage({ isBusy, onRetry, onBack, ...ofBridge }: FailurePageProps) {
+  const failure = useSelector(getBridgeFailure);
+  const { title, text } = failure ? searchFailures[failure] : ofBridge;
+  return (
+    <StepPage
+      picture={picture}
+      status="ERROR"
+      title={title}
+      body={[text]}
+      buttons={[{ text: messages.tryAgain, onPress: onRetry, isLoading: isBusy }]}
+      backAction={onBack}
+      isCancel
+    />
+  );
+}
 
 /** Nobody has pushed the button of the bridge. */
 export function BridgeNotAuthenticated() {

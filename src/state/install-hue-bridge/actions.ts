@@ -1,5 +1,6 @@
 import { createAction } from "@reduxjs/toolkit";
 import type { DeviceItem } from "@/nodes/types";
+import type { SearchFailure } from "@/state/install-devices/actions";
 
 const AGAIN = "_AGAIN";
 
@@ -44,8 +45,8 @@ export const pollBridgeStatus = createAction<Partial<ByBridge & ByHome>>(named("
 export const searchForBridge = createAction<ByBridge>(named("SEARCH_FOR_BRIDGE"));
 export const pairWithBridge = createAction<ByBridge>(named("PAIR_WITH_BRIDGE"));
 export const saveBridgeDevice = createAction<Pick<DeviceItem, "id" | "props">>(named("SAVE_BRIDGE_DEVICE"));
-/** What was under way has failed, or takes too long. */
-export const bridgeFailed = createAction(named("BRIDGE_FAILED"));
+/** What was under way has failed, for a reason that isn't the bridge's, or takes too long. */
+export const bridgeFailed = createAction<SearchFailure | undefined>(named("BRIDGE_FAILED"));
 export const addChildrenToDashboard = createAction<{ parent: string }>(named("ADD_CHILDREN_TO_DASHBOARD"));
 /** The journey has ended. Whoever quits it wants no bridge, be it linked by now. */
 export const leaveHueBridge = createAction<{ isQuit: boolean }>(named("LEAVE"));

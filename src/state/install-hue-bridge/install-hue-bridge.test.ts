@@ -7,7 +7,7 @@ import { SimulatedHome } from "../../../simulator/simulated-home";
 import * as actions from "./actions";
 import newLightsSagas from "./home-watcher";
 import { installHueBridge } from "./journey";
-import { getBridgeStatus, getIsBridgeBusy } from "./selectors";
+import { getBridgeFailure, getBridgeStatus, getIsBridgeBusy } from "./selectors";
 import { hueBridgeSagas } from "./workflows";
 
 const MINUTE = 60_000;
@@ -106,28 +106,32 @@ it.each<
     isPaired: boolean,
     end: string,
     alerts: number,
+    failure?: string,
   ]
 >([
-  ["a refused search", /create/, "SEARCHING", false, "NOT_FOUND", 1],
+  ["a refused search", /create/, "SEARCHING", false, "NOT_FOUND", 1, "SERVICE"],
   ["a bridge that never comes", undefined, undefined, false, "NOT_FOUND", 1],
-  ["a lost status", /devices/, "SEARCHING", false, "NOT_FOUND", 1],
+  ["a lost status", /devices/, "SEARCHING", false, "NOT_FOUND", 1, "SERVICE"],
   ["a search without an end", undefined, "SEARCHING", false, "NOT_FOUND", 0],
   ["a status that nobody knows", undefined, "ERROR", false, "NOT_FOUND", 0],
   ["a refused pairing", /POST .nodes/, "NOT_AUTHENTICATED", true, "NOT_AUTHENTICATED_AGAIN", 1],
   ["a pairing without an end", undefined, "RETRY", true, "NOT_AUTHENTICATED_AGAIN", 0],
-])("leads on after %s", async (_, fails, next, isPaired, end, alerts) => {
-  status = next;
-  if (!isPaired) failing = fails;
-  store.dispatch(actions.createBridge());
-  if (isPaired) {
-    status = "NOT_AUTHENTICATED";
-    await pass(3000);
-    [failing, status] = [fails, next];
-    store.dispatch(actions.pairWithBridge({ bridgeId: BRIDGE }));
-  }
-  await pass(70_000);
-  expect([read(), told()]).toEqual([end, alerts]);
-});
+])(
+  "leads on after %s, and says whose fault that is",
+  async (_, fails, next, isPaired, end, alerts, failure) => {
+    status = next;
+    if (!isPaired) failing = fails;
+    store.dispatch(actions.createBridge());
+    if (isPaired) {
+      status = "NOT_AUTHENTICATED";
+      await pass(3000);
+      [failing, status] = [fails, next];
+      store.dispatch(actions.pairWithBridge({ bridgeId: BRIDGE }));
+    }
+    await pass(70_000);
+    expect([read(), told(), getBridgeFailure(store.getState())]).toEqual([end, alerts, failure]);
+  },
+);
 
 it.each<[string, before: string | undefined, isQuit: boolean, home?: string]>([
   ["is half linked", "AUTHENTICATION_REQUIRED", false],

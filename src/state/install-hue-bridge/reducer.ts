@@ -1,4 +1,5 @@
 import { createReducer } from "@reduxjs/toolkit";
+import type { SearchFailure } from "@/state/install-devices/actions";
 import * as actions from "./actions";
 
 const { SEARCHING, RETRY, NOT_FOUND, NOT_AUTHENTICATED, NOT_AUTHENTICATED_AGAIN } = actions.hueBridgeStatuses;
@@ -12,6 +13,8 @@ interface InstallHueBridgeState {
   bridgeId?: string;
   homeId?: string;
   status: string;
+  /** Why nobody can tell how the bridge stands. */
+  failure?: SearchFailure;
 }
 
 const initialState: InstallHueBridgeState = { isOpen: false, isPairing: false, status: "" };
@@ -22,19 +25,23 @@ export const installHueBridge = createReducer(initialState, (builder) => {
     .addCase(actions.searchForBridge, (state) => {
       state.isPairing = false;
       state.status = SEARCHING;
+      state.failure = undefined;
     })
     .addCase(actions.pairWithBridge, (state) => {
       state.isPairing = true;
       state.status = RETRY;
+      state.failure = undefined;
     })
     .addCase(actions.pollBridgeStatus, (state, { payload }) => {
       Object.assign(state, payload);
     })
     .addCase(actions.saveBridgeDevice, (state, { payload }) => {
       const status = String(payload.props.status ?? "");
+      state.failure = undefined;
       state.status = state.isPairing && status === NOT_AUTHENTICATED ? NOT_AUTHENTICATED_AGAIN : status;
     })
-    .addCase(actions.bridgeFailed, (state) => {
+    .addCase(actions.bridgeFailed, (state, { payload }) => {
+      state.failure = payload;
       state.status = state.isPairing ? NOT_AUTHENTICATED_AGAIN : NOT_FOUND;
     })
     .addCase(actions.leaveHueBridge, (state) => {

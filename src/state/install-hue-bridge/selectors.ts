@@ -6,6 +6,7 @@ export const getNewBridgeId = (state: RootState) => state.installHueBridge.bridg
 export const getHomeOfNewBridge = (state: RootState) => state.installHueBridge.homeId;
 /** How it stands, as the journey has to take it. */
 export const getBridgeStatus = (state: RootState) => state.installHueBridge.status;
+export const getBridgeFailure = (state: RootState) => state.installHueBridge.failure;
 export const getIsBridgeBusy = (state: RootState) => transientStatuses.includes(getBridgeStatus(state));
 /** Whether the journey still wants it. */
 export const getIsBridgeWanted = (state: RootState) => state.installHueBridge.isOpen;

@@ -12,6 +12,7 @@ import { buildKey, HUE_LIGHTS_AWAITED } from "@/state/app-settings/keys";
 import { placeNewProducts } from "@/state/dashboard/new-products";
 import { getDevicesByParentId } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { toReadFailure, toSearchFailure } from "@/state/install/hub-search";
 import { getIsOnline } from "@/state/network/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
 import { deleteDevice, getDevice, patchNode, type Result } from "@/state/nodes/device-requests";
@@ -30,6 +31,8 @@ const finalStatuses: readonly string[] = [NOT_FOUND, NOT_AUTHENTICATED];
 const POLL_PAUSE = 2000;
 /** After a minute with the same status, it counts as a failure. */
 const MOST_READS = 30;
+/** How often in a row the service may say that it is in trouble. */
+const MOST_TROUBLES = 5;
 /** The lights of a new bridge need a moment to show. */
 const LIGHTS_PAUSE = 5000;
 
@@ -43,7 +46,7 @@ function* createBridgeSaga() {
   const [link, error] = yield* call(createLinkToBridge);
   if (!link) {
     yield* tellAndReport(error, "createBridgeSD");
-    yield* put(actions.bridgeFailed());
+    yield* put(actions.bridgeFailed(toSearchFailure(error)));
   } else if (link.id) yield* put(actions.bridgeMade({ bridgeId: link.id, homeId }));
   else {
     const nextAction = (outcome: { nodeId: string } | Error) =>
@@ -58,13 +61,15 @@ function* bridgeMadeSaga({ payload }: ReturnType<typeof actions.bridgeMade>) {
   else yield* put(actions.pollBridgeStatus(payload));
 }
 
-/** A missing answer says nothing about the bridge, so that it is asked again. */
+/** A missing answer says nothing about the bridge, so that it is asked again. Nor does a short trouble of the service. */
 function* readBridge(id: string) {
+  let troubles = 0;
   while (true) {
     // Without a network, each request would tell the user so.
     yield* waitUntil(getIsOnline);
     const [device, error] = yield* call(getDevice, id);
-    if (!isConnectionLost(error)) return [device, error] as Result<DeviceItem>;
+    if (!isConnectionLost(error)) troubles += 1;
+    if (!isUnanswered(error) || troubles > MOST_TROUBLES) return [device, error] as Result<DeviceItem>;
     yield* delay(POLL_PAUSE);
   }
 }
@@ -77,7 +82,7 @@ function* followBridge(id: string) {
     const [device, error] = yield* readBridge(id);
     if (!device) {
       yield* tellAndReport(error, "pollBridgeStatus");
-      yield* put(actions.bridgeFailed());
+      yield* put(actions.bridgeFailed(toReadFailure(error)));
       return false;
     }
     const status = String(device.props?.status ?? "");
@@ -127,7 +132,7 @@ function* searchForBridgeSaga({ payload: { bridgeId } }: ReturnType<typeof actio
   const [, error] = yield* call(patchNode, { bridge: "SEARCHING" }, typeNames.HUE_BRIDGE, bridgeId);
   if (error) {
     yield* tellAndReport(error, "searchForBridgeSaga");
-    yield* put(actions.bridgeFailed());
+    yield* put(actions.bridgeFailed(toSearchFailure(error)));
     return;
   }
   yield* call(followAfterRequest, bridgeId);
