@@ -84,6 +84,7 @@ export const messages = defineMessages({
 
 /** Why a PIN wasn't taken. */
 export const pinErrorMessages: Record<PINError, MessageDescriptor> = {
+  OFFLINE: generic.NETWORK_ERROR,
   NOT_ALLOWED: generic.NOT_ALLOWED,
   UNANSWERED: generic.NO_ANSWER_FROM_SERVICE,
   ...defineMessages({

@@ -1,5 +1,5 @@
 import { call, delay, put, select } from "typed-redux-saga";
-import { UnansweredError } from "@/api/request";
+import { isTold, UnansweredError } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -26,6 +26,8 @@ const SCHEDULE_PAUSE = 2000;
 
 export function* findPINError(error: Error) {
   if (isTaken(error)) return "TAKEN";
+  // Only of a missing network the user knows by then.
+  if (isTold(error)) return "OFFLINE";
   if (isForbidden(error)) return "NOT_ALLOWED";
   // The hub may have gone only a moment ago.
   yield* refreshHome();

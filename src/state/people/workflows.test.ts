@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { connectSession, session } from "@/api/session-access";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { isNetworkOnline } from "@/phone/network";
 import { shareText } from "@/phone/share";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
@@ -190,6 +192,16 @@ it.each([
   expect(getPINError(store.getState())).toBe(reason);
   expect(getIsUnderWay(store.getState(), "setPIN")).toBe(false);
   expect(texts()).toEqual([]);
+});
+
+it("says of a PIN that only the phone's network is missing", async () => {
+  vi.spyOn(corvelNavigate, "currentScreenId", "get").mockReturnValue("Corvel-security-invite-keypad");
+  vi.spyOn(isNetworkOnline, "get").mockReturnValue(false);
+  connectSession({ ...session(), isOnline: () => false });
+  store.platform.answer.mockRejectedValue(new TypeError("Failed to fetch"));
+  store.dispatch(actions.setPINForUser({ userId: "adam", pinText: "2222" }));
+  await pass(5);
+  expect(getPINError(store.getState())).toBe("OFFLINE");
 });
 
 it("knows the PIN of a new guest once it has reached the hub", async () => {

@@ -35,7 +35,7 @@ export const setPINForUser = createAction<{ userId: string; pinText: string; isI
 );
 export const pinSetForUser = createAction(named("PIN_SET_FOR_USER"));
 /** Why a PIN wasn't taken. */
-export type PINError = "TAKEN" | "NOT_ALLOWED" | "HUB_OFFLINE" | "UNANSWERED" | "UNEXPECTED";
+export type PINError = "TAKEN" | "OFFLINE" | "NOT_ALLOWED" | "HUB_OFFLINE" | "UNANSWERED" | "UNEXPECTED";
 export const receivePINError = createAction<{ reason: PINError }>(named("RECEIVE_PIN_ERROR"));
 export const clearPINError = createAction(named("CLEAR_PIN_ERROR"));
 
