@@ -6,7 +6,14 @@ import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getStateForProduct } from "@/state/products/selectors";
-import { askPlatform, deleteDevice, deliverOnPresent, getDevices, patchProduct } from "./device-requests";
+import {
+  askPlatform,
+  commitAll,
+  deleteDevice,
+  deliverOnPresent,
+  getDevices,
+  patchProduct,
+} from "./device-requests";
 import { openTestHome, type TestStore } from "./test-store";
 
 const ZONE = "zone1-heating";
@@ -31,6 +38,15 @@ it("has the platform change a product that no hub is there for, and takes back w
   expect(await patch(25)).toEqual([null, expect.objectContaining({ alertRequested: true })]);
   expect(target()).toBe(21);
   expect(getAlertItems(store.getState())).toHaveLength(1);
+});
+
+it("leaves to whoever tells of a refused change why it was refused", async () => {
+  store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 403 }));
+  const links = [{ boundNode: "a", bindingGroupId: "consumers" }];
+  const payload = { id: ZONE, updates: [linksEncoders.links(links)] };
+  const encode = () => [{ type: "NODE_UPDATE" as const, payload }];
+  const [, error] = await store.runWorkflow(commitAll, encode, {}, "Refused", { isQuiet: true });
+  expect(error).toMatchObject({ code: 403, alertRequested: false });
 });
 
 it("asks the home what has become of a change that the platform hasn't answered", async () => {

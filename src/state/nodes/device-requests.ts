@@ -3,7 +3,7 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import * as deviceService from "@/api/device-service";
 import { dataOf } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError, type RequestResult, UnansweredError } from "@/api/request";
+import { APIError, isTold, type RequestResult, UnansweredError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import { encodeDelete } from "@/nodes/encoders";
@@ -46,7 +46,9 @@ function fail(message: string, reason: unknown, alertRequested: boolean): Result
   captureException(reason ?? new Error(message), { tags: { ws_connection_node_interaction: message } });
   // Whoever tells of it has to know that the home may still do it.
   if (!alertRequested && reason instanceof UnansweredError) return [null, reason];
-  return [null, new APIError({ code: 500, alertRequested }, message)];
+  // Whoever tells of it says why the home has refused, and nothing that the user knows already.
+  const { code = 500 } = reason instanceof APIError ? reason : {};
+  return [null, new APIError({ code, alertRequested: alertRequested || isTold(reason) }, message)];
 }
 
 /** Makes the changes, and answers with what they were made for. */
