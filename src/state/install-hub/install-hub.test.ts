@@ -144,6 +144,7 @@ test("on the way to an alarm, the hub counts as claimed before the home was read
 
 test.each([
   [404, undefined],
+  [429, "SERVICE"],
   [500, "SERVICE"],
 ])("on the way to an alarm, the answer %i ends the claim by the fault of %s", async (status, failure) => {
   const { dispatch, getState } = await openHome(Response.json({}, { status }), []);

@@ -1,13 +1,13 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
-import { APIError, isUnanswered } from "@/api/request";
+import { APIError } from "@/api/request";
 import { type AlertRequest, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { INSTALL_HUB_ALERT_ID } from "@/state/alerts/ids";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { toReadFailure } from "@/state/install/hub-search";
+import { toSearchFailure } from "@/state/install/hub-search";
 import { toggleActionSheet } from "@/state/ui/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -69,7 +69,9 @@ export function* attemptClaimHubSaga({ payload }: ReturnType<typeof actions.atte
 export function* securityClaimSaga({ payload }: ReturnType<typeof security.attemptClaimHub>) {
   const [answer, error] = yield* call(handleClaimHub, payload);
   if (error) {
-    yield* put(security.claimHubFailure(isUnanswered(error) ? toReadFailure(error) : undefined));
+    const failure = toSearchFailure(error);
+    const isRefused = failure === "HUB" || failure === "NOT_ALLOWED";
+    yield* put(security.claimHubFailure(isRefused ? undefined : failure));
     return;
   }
   yield* put(security.claimHubSuccess(answer));

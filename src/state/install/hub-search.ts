@@ -42,12 +42,14 @@ export function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) 
   return results.length === 0 ? new Error("The hub isn't known") : results[0]?.error;
 }
 
+const TOO_MANY_REQUESTS = 429;
+const isOfService = (error: unknown) =>
+  error instanceof APIError && ((error.code ?? 0) >= 500 || error.code === TOO_MANY_REQUESTS);
 /** Why the home can't be asked: by the service's own fault, or it is out of reach. */
-export const toReadFailure = (error: unknown): SearchFailure =>
-  error instanceof APIError && (error.code ?? 0) >= 500 ? "SERVICE" : "HOME";
+export const toReadFailure = (error: unknown): SearchFailure => (isOfService(error) ? "SERVICE" : "HOME");
 /** Why a search can't begin or go on. Else its hub refuses. */
 export function toSearchFailure(error: unknown): SearchFailure {
-  if (isUnanswered(error)) return toReadFailure(error);
+  if (isOfService(error) || isUnanswered(error)) return toReadFailure(error);
   return isForbidden(error) ? "NOT_ALLOWED" : "HUB";
 }
 
