@@ -8,8 +8,7 @@ export default {
 
   "heating.onboarding.get-started": "Inizia con Corvel Warm Wise",
   "heating.onboarding.get-started-body": "Per iniziare con Corvel Warm Wise ci serve qualcosa da te.",
-  "heating.onboarding.not-read":
-    "Non siamo riusciti a sapere che cosa hai già fatto. Controlla la connessione e riprova.",
+  "heating.onboarding.not-read": "Non siamo riusciti a sapere che cosa hai già fatto.",
   "heating.onboarding.gas-tariff": "Tariffa e consumo di gas",
   "heating.onboarding.gas-tariff-body": "Aggiungi la tariffa e il consumo annuo",
   "heating.onboarding.gas-tariff-body-complete": "Tariffa aggiunta",

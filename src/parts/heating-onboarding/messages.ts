@@ -19,7 +19,7 @@ export const onboardingMessages = defineMessages({
   },
   notRead: {
     id: "heating.onboarding.not-read",
-    defaultMessage: "We couldn't find out what you've done so far. Check your connection and try again.",
+    defaultMessage: "We couldn't find out what you've done so far.",
   },
   gasTariff: { id: "heating.onboarding.gas-tariff", defaultMessage: "Gas tariff and usage" },
   gasTariffBody: {

@@ -34,8 +34,7 @@ export default {
   "trusted-device-list.unknown-device-name": "sconosciuto",
   "trusted-device-list.confirm.title": "Conferma",
   "trusted-device-list.are-you-sure": "Vuoi davvero rimuovere il dispositivo {name}?",
-  "trusted-device-list.not-read":
-    "Impossibile leggere i tuoi dispositivi attendibili. Controlla la connessione e riprova.",
+  "trusted-device-list.not-read": "Impossibile leggere i tuoi dispositivi attendibili.",
   "trusted-device-list.no-device.title": "Nessun dispositivo attendibile",
   "trusted-device-list.no-device.content":
     "Al momento non hai dispositivi attendibili. Un dispositivo lo diventa dopo un accesso con l'autenticazione a due fattori.",

@@ -75,7 +75,7 @@ export const trustedDeviceListMessages = defineMessages({
   },
   notRead: {
     id: "trusted-device-list.not-read",
-    defaultMessage: "Your trusted devices couldn't be read. Check your connection and try again.",
+    defaultMessage: "Your trusted devices couldn't be read.",
   },
   noDeviceTitle: { id: "trusted-device-list.no-device.title", defaultMessage: "No trusted devices" },
   noDeviceContent: {

@@ -2,8 +2,7 @@ export default {
   "heating-cost-track.carbon-savings.title": "Calcolatore del carbonio",
   "heating-cost-track.carbon-savings.your-impact": "Il tuo impatto",
   "heating-cost-track.carbon-savings.community": "Comunità",
-  "heating-cost-track.carbon-savings.not-read":
-    "Impossibile leggere i tuoi risparmi. Controlla la connessione e riprova.",
+  "heating-cost-track.carbon-savings.not-read": "Impossibile leggere i tuoi risparmi.",
   "heating-cost-track.carbon-savings.equivalent-impact": "Questa quantità di CO2e equivale a:",
   "heating-cost-track.carbon-savings.co2-saved.label": "chilogrammi di CO2e",
   "heating-cost-track.carbon-savings.faq-link.title": "Come calcoliamo questi risparmi",

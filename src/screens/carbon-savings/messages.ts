@@ -6,7 +6,7 @@ export const carbonSavingsMessages = defineMessages({
   community: { id: "heating-cost-track.carbon-savings.community", defaultMessage: "Community" },
   notRead: {
     id: "heating-cost-track.carbon-savings.not-read",
-    defaultMessage: "Your savings couldn't be read. Check your connection and try again.",
+    defaultMessage: "Your savings couldn't be read.",
   },
   equivalentImpact: {
     id: "heating-cost-track.carbon-savings.equivalent-impact",

@@ -15,11 +15,11 @@ import { TextWithBold } from "@/components/text/text-with-bold";
 import { Canvas } from "@/icons/canvas";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { messages as readMessages } from "@/parts/read-first/messages";
 import { NotRead } from "@/parts/read-first/not-read";
 import { trackAction } from "@/state/analytics/actions";
 import { getHeatingEfficiency } from "@/state/heating-history/actions";
 import { hfmEventActions, hfmEventScreens } from "@/state/heating-history/constants";
-import { historyErrorMessages } from "@/state/heating-history/messages";
 import { getHeatingEfficiencyPeriod, getIsHeatingEfficiencyRead } from "@/state/heating-history/selectors";
 import { getHomeZone } from "@/state/hub/selectors";
 import { getHeatingZoneIds } from "@/state/products/zone-selectors";
@@ -89,8 +89,7 @@ function Graph({ temperature, zone }: GraphProps) {
 function Figures({ id, onRetry }: { id: string; onRetry: () => void }) {
   const zone = useSelector(getHomeZone);
   const { period, failure } = useStored(getHeatingEfficiencyPeriod, { id });
-  if (!period && failure)
-    return <NotRead text={historyErrorMessages.getMeasurementsError} onRetry={onRetry} />;
+  if (!period && failure) return <NotRead text={readMessages.figuresNotRead} onRetry={onRetry} />;
   if (!period) return <TextMedium3>{messages.noData}</TextMedium3>;
   const { from, warmerAfterMinutes, expectedWithinMinutes, temperature = {} } = period;
   const date = formatDay(DateTime.fromSeconds(from, { zone }));

@@ -7,7 +7,6 @@ export default {
   "heating-history.max-temp": "Temp. interna max",
   "heating-history.no-data": "Stiamo caricando i tuoi dati...",
   "heating-history.no-usage": "nessun uso",
-  "heating-history.not-read": "Impossibile leggere questi dati. Controlla la connessione e riprova.",
   "heating-history.no-data-available": "nessun dato",
   "heating-history.not-available": "non disponibile",
   "heating-history.not-available-summary": "Non disponibile",

@@ -8,10 +8,6 @@ export const historyMessages = defineMessages({
   avgMonth: { id: "heating-history.avg-month", defaultMessage: "Avg per month" },
   maxTemp: { id: "heating-history.max-temp", defaultMessage: "Max indoor temp" },
   loading: { id: "heating-history.no-data", defaultMessage: "Loading your data..." },
-  notRead: {
-    id: "heating-history.not-read",
-    defaultMessage: "These figures couldn't be read. Check your connection and try again.",
-  },
   noUsage: { id: "heating-history.no-usage", defaultMessage: "no usage" },
   noDataAvailable: { id: "heating-history.no-data-available", defaultMessage: "no data available" },
   notAvailable: { id: "heating-history.not-available", defaultMessage: "not available" },

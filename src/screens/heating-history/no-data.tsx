@@ -2,6 +2,7 @@ import { createContext, useContext, useState } from "react";
 import { View } from "react-native";
 import { useSelector } from "react-redux";
 import { LoadingActivity } from "@/components/status/loading-activity";
+import { messages as readMessages } from "@/parts/read-first/messages";
 import { NotRead } from "@/parts/read-first/not-read";
 import { getIsLoadingUsageOrCosts } from "@/state/heating-history/selectors";
 import { TextRegular2 } from "@/theme/text";
@@ -25,7 +26,7 @@ export function NoData({ isRead }: { isRead: boolean }) {
       {!isRead && isAwaited ? (
         <LoadingActivity isTransparent message={messages.loading} />
       ) : !isRead && readAgain ? (
-        <NotRead text={messages.notRead} isTold onRetry={readAgain} />
+        <NotRead text={readMessages.figuresNotRead} isTold onRetry={readAgain} />
       ) : (
         <TextRegular2 style={pageStyles.noDataText}>{messages.noDataAvailable}</TextRegular2>
       )}

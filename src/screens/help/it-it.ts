@@ -17,6 +17,5 @@ export default {
   "about.title": "Informazioni sull'app",
   "about.version": "Versione: {version}",
   "about.support": "Un membro della nostra assistenza ha effettuato l'accesso per il cliente.",
-  "service-status.not-read":
-    "Non siamo riusciti a sapere come va il servizio. Controlla la connessione e riprova.",
+  "service-status.not-read": "Non siamo riusciti a sapere come va il servizio.",
 };

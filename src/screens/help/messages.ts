@@ -21,6 +21,6 @@ export const aboutMessages = defineMessages({
 export const statusMessages = defineMessages({
   notRead: {
     id: "service-status.not-read",
-    defaultMessage: "We couldn't find out how the service is doing. Check your connection and try again.",
+    defaultMessage: "We couldn't find out how the service is doing.",
   },
 });

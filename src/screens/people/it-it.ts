@@ -6,10 +6,8 @@ export default {
   "security.people.user-type.family": "Famiglia",
   "security.people.user-type.guest": "Ospite",
   "security.people.invite-pending": "Invito in sospeso...",
-  "security.people.not-read":
-    "Non è stato possibile leggere le persone della tua casa. Controlla la connessione e riprova.",
-  "security.people.pins-not-read":
-    "Non è stato possibile leggere il tuo PIN. Controlla la connessione e riprova.",
+  "security.people.not-read": "Non è stato possibile leggere le persone della tua casa.",
+  "security.people.pins-not-read": "Non è stato possibile leggere il tuo PIN.",
   "security.people.profile.security-access": "Accesso alla sicurezza",
   "security.people.profile.remove-access": "Rimuovi l'accesso",
   "security.people.profile.leave-home": "Lascia la casa",

@@ -10,11 +10,11 @@ export const peopleMessages = defineMessages({
   invitePending: { id: "security.people.invite-pending", defaultMessage: "Invite pending..." },
   notRead: {
     id: "security.people.not-read",
-    defaultMessage: "The people of your home couldn't be read. Please check your connection and try again.",
+    defaultMessage: "The people of your home couldn't be read.",
   },
   pinsNotRead: {
     id: "security.people.pins-not-read",
-    defaultMessage: "Your PIN couldn't be read. Please check your connection and try again.",
+    defaultMessage: "Your PIN couldn't be read.",
   },
 });
 

@@ -99,8 +99,7 @@ export default {
   "application.a11y.double-tap-to-navigate.hint": "Tocca due volte per aprire",
   "security-dashboard.tab.dashboard": "Dispositivi",
   "security-dashboard.tab.events": "Cronologia",
-  "security-dashboard.not-loaded":
-    "Non è stato possibile leggere l'allarme. Controlla la connessione e riprova.",
+  "security-dashboard.not-loaded": "Non è stato possibile leggere l'allarme.",
   "security-dashboard.no-alarm": "Questa casa non ha ancora un allarme.",
   "security-dashboard.header-offline.status": "Hub offline",
   "security-dashboard.header-offline.status.subtitle": "Risolvi il problema >",
@@ -148,8 +147,7 @@ export default {
   "security-dashboard.mode-dialog.confirm": "Passa a {mode}",
   "security-timeline.empty": "Non è ancora successo niente.",
   "security-timeline.empty-filtered": "Non è successo niente di questo tipo.",
-  "security-timeline.not-loaded":
-    "Non è stato possibile leggere la cronologia. Controlla la connessione e riprova.",
+  "security-timeline.not-loaded": "Non è stato possibile leggere la cronologia.",
   "security-timeline.alarm": "Allarme",
   "security-timeline.sos-alarm": "Allarme SOS",
   "security-timeline.ongoing": "In corso",
@@ -166,8 +164,7 @@ export default {
   "security-report.download-all": "Scarica tutte le registrazioni",
   "security.report.notified-people.title": "Avvisati",
   "security-report.empty": "I tuoi dispositivi non hanno rilevato niente.",
-  "security-report.not-loaded":
-    "Non è stato possibile leggere questo rapporto. Controlla la connessione e riprova.",
+  "security-report.not-loaded": "Non è stato possibile leggere questo rapporto.",
   "security-report.contact-sensor-opened": "{name} - aperto",
   "security-report.open-for": "Aperto per {duration}",
   "security-report.still-open": "Ancora aperto",

@@ -5,7 +5,7 @@ export const messages = defineMessages({
   tabEvemts: { id: "security-dashboard.tab.events", defaultMessage: "Timeline" },
   notLoaded: {
     id: "security-dashboard.not-loaded",
-    defaultMessage: "Your alarm couldn't be read. Check your connection and try again.",
+    defaultMessage: "Your alarm couldn't be read.",
   },
   noAlarm: {
     id: "security-dashboard.no-alarm",

@@ -1,4 +1,4 @@
 export default {
   "web-shop.page": "Il tuo account web",
-  "web-shop.not-opened": "Questa pagina non si apre. Controlla la connessione e riprova.",
+  "web-shop.not-opened": "Questa pagina non si apre.",
 };

@@ -20,7 +20,7 @@ const messages = defineMessages({
   page: { id: "web-shop.page", defaultMessage: "Your web account" },
   notOpened: {
     id: "web-shop.not-opened",
-    defaultMessage: "This page doesn't open. Check your connection and try again.",
+    defaultMessage: "This page doesn't open.",
   },
 });
 

@@ -15,7 +15,7 @@ export const messages = defineMessages({
   empty: { id: "security-report.empty", defaultMessage: "Your devices haven't noticed anything." },
   notLoaded: {
     id: "security-report.not-loaded",
-    defaultMessage: "This report couldn't be read. Check your connection and try again.",
+    defaultMessage: "This report couldn't be read.",
   },
 });
 

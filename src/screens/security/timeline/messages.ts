@@ -8,7 +8,7 @@ export const timelineMessages = defineMessages({
   },
   notLoaded: {
     id: "security-timeline.not-loaded",
-    defaultMessage: "The timeline couldn't be read. Check your connection and try again.",
+    defaultMessage: "The timeline couldn't be read.",
   },
   alarm: { id: "security-timeline.alarm", defaultMessage: "Alarm" },
   sosAlarm: { id: "security-timeline.sos-alarm", defaultMessage: "SOS alarm" },
