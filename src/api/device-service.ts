@@ -1,7 +1,7 @@
 import { pathOf } from "./platform";
 import { handleApi } from "./request";
 import { session } from "./session-access";
-import { flag, listOf, record, text } from "./shapes";
+import { filledText, flag, listOf, record, type Shape, text, withDefault } from "./shapes";
 import { fetchDelete, fetchGet, fetchPost, fetchPut } from "./vantrel";
 
 // What the platform tells and takes of devices and products by itself, without their nodes.
@@ -12,6 +12,14 @@ interface PlatformItem {
   type: string;
   [field: string]: unknown;
 }
+const values = withDefault(record({}), {});
+/** One of which little is told counts all the same. */
+const platformItem: Shape<PlatformItem> = record({
+  id: filledText,
+  type: filledText,
+  props: values,
+  state: values,
+});
 
 /** A path with the home that the request is made for. What may wait has to name it, as another one may show by then. */
 const inHome = (path: string, homeId = session().getCurrentHomeId(), query: Record<string, string> = {}) =>
@@ -22,7 +30,9 @@ export const claimHub = handleApi<[userId: string, code: string, homeId: string]
   (userId, code, homeId) => fetchPost(inHome(pathOf("user", userId, "hub"), homeId), { code }),
 );
 
-export const fetchDevice = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("devices", id)));
+export const fetchDevice = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("devices", id)), {
+  read: platformItem,
+});
 export const deleteDevices = handleApi<[ids: readonly string[], homeId?: string], Response>(
   (ids, homeId) => fetchDelete(inHome(pathOf("devices", ids.join(",")), homeId)),
   { parseBody: false },
@@ -31,8 +41,11 @@ export const deleteDevices = handleApi<[ids: readonly string[], homeId?: string]
 export const getProducts = handleApi<[after?: number | Date, homeId?: string], PlatformItem[]>(
   (after, homeId) =>
     fetchGet(inHome("products", homeId, { after: after === undefined ? "" : String(Number(after)) })),
+  { read: listOf(platformItem) },
 );
-export const getProduct = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("product", id)));
+export const getProduct = handleApi<[id: string], PlatformItem>((id) => fetchGet(pathOf("product", id)), {
+  read: platformItem,
+});
 
 /** Has the platform bring a product or device into a state. */
 export const patchState = handleApi<[type: string, id: string, state: object, homeId?: string], Response>(

@@ -34,7 +34,7 @@ it("shows a change of a device at once, and takes back what the home refuses", a
 
 it("reads a device after a pause, but waits for it no longer than a user would", async () => {
   vi.useFakeTimers();
-  const device = { id: "hub", type: "hub" };
+  const device = { id: "hub", type: "hub", props: {}, state: {} };
   store.platform.answer.mockImplementation(async () => Response.json(device));
   const completed = vi.fn();
   store.dispatch(actions.requestDevice({ deviceId: "hub", delay: 60_000, completed }));

@@ -77,7 +77,7 @@ it.each([
     vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
     store.platform.answer.mockImplementation(async (request) => {
       if (request.startsWith("PUT")) throw new TypeError("Failed to fetch");
-      return Response.json({ id, state: { charge: 65, targetCharge: 80, ...held } });
+      return Response.json({ id, type: "mixergy", state: { charge: 65, targetCharge: 80, ...held } });
     });
     const resolve = vi.fn();
     store.dispatch(setTargetCharge({ id, targetCharge: target }, { resolve }));

@@ -1,4 +1,6 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
+import get from "lodash/get";
+import pickBy from "lodash/pickBy";
 import { pollEVChargerStatusReceived } from "@/state/ev-charger/actions";
 import { isOutOfReach } from "@/state/ev-charger/statuses";
 import {
@@ -36,6 +38,33 @@ export const initialState: ProductsState = {
 /** What the last run left, without what it was doing. */
 export const settleProducts = ({ loadedAt }: ProductsState): ProductsState => ({ ...initialState, loadedAt });
 
+const isNothing = (value: unknown) => value === undefined || value === null;
+
+/** Whether a value is of the same kind as the one that the nodes tell. */
+function isLike(value: unknown, known: unknown): boolean {
+  if (isNothing(value) || isNothing(known)) return true;
+  if (typeof value !== typeof known || Array.isArray(value) !== Array.isArray(known)) return false;
+  if (Array.isArray(value)) {
+    const [first] = known as unknown[];
+    return value.every((item) => !isNothing(item) && isLike(item, first));
+  }
+  if (typeof value !== "object") return true;
+  return Object.entries(value as object).every(([name, part]) => isLike(part, get(known, [name])));
+}
+
+const takeLike = <Values extends object>(values: Values, known: Values): Values => ({
+  ...values,
+  ...pickBy(known, (value, name) => !isLike(get(values, [name]), value)),
+});
+
+/** The read without what no page could show. There, the nodes' own word stays. */
+const toRead = ({ product, ...read }: ProductRead): ProductRead => {
+  const { told } = read;
+  if (!told) return { product, ...read };
+  const [props, state] = [takeLike(product.props, told.props), takeLike(product.state, told.state)];
+  return { product: { ...product, props, state }, ...read };
+};
+
 const without = (ids: readonly string[], id: string) => ids.filter((other) => other !== id);
 
 export const products = createReducer(initialState, (builder) => {
@@ -63,7 +92,7 @@ export const products = createReducer(initialState, (builder) => {
       if (!listed) return;
       const news: ProductRead[] = payload.news ?? listed.map((product) => ({ product }));
       const single = Object.entries(state.reads).filter(([, read]) => read.listedAt === undefined);
-      const fresh = news.map((read) => [read.product.id, { ...read, listedAt }]);
+      const fresh = news.map((read) => [read.product.id, { ...toRead(read), listedAt }]);
       state.reads = Object.fromEntries([...single, ...fresh]);
     })
     .addCase(receiveNodesData, (state, { payload: { readAt } }) => {
@@ -81,7 +110,7 @@ export const products = createReducer(initialState, (builder) => {
       (state, { payload, meta }) => {
         // The app's own word for a charger that can't be asked isn't what the home holds.
         if (isOutOfReach(payload.props.status)) return;
-        state.reads[payload.id] = { product: payload, node: meta.node, told: meta.told };
+        state.reads[payload.id] = toRead({ product: payload, node: meta.node, told: meta.told });
       },
     )
     .addMatcher(isAnyOf(receiveNodesData, receiveNodesSuccess), (state, { payload }) => {

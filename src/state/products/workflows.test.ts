@@ -26,6 +26,15 @@ it("shows the products that the platform lists, and groups only where the hub kn
   await vi.waitFor(() => expect(ids()).toEqual(ofNodes));
 });
 
+it("shows products of which the platform tells little, and goes without what can't be read", async () => {
+  const store = await openTestHome();
+  const bare = { id: "a", type: "heating" };
+  store.platform.answer.mockResolvedValue(Response.json([null, bare, { type: "heating" }, item("b")]));
+  await store.runWorkflow(getProductsSaga);
+  const ids = getProductItems(store.getState()).map(({ id }) => id);
+  expect(ids).toEqual(["zone1-heating", "zone1-hot-water", "a", "b"]);
+});
+
 it("shows what the platform lists of a product whose node has told nothing since", async () => {
   const store = await openTestHome();
   const id = "zone1-heating";
@@ -38,6 +47,19 @@ it("shows what the platform lists of a product whose node has told nothing since
   void store.dispatch(commit([followWeek]));
   await store.runWorkflow(getProductsSaga);
   expect(getModeForProduct(store.getState(), { id })).toBe("SCHEDULE");
+});
+
+it("goes by the node where the platform lists a value of another kind, such as a number as text", async () => {
+  const store = await openTestHome();
+  const id = "zone1-heating";
+  const told = getProductItems(store.getState()).find((product) => product.id === id);
+  const props = { ...told?.props, temperature: "21" };
+  const state = { ...told?.state, mode: "OFF", schedule: { monday: [null] } };
+  store.platform.answer.mockResolvedValue(Response.json([item(id, { props, state })]));
+  await store.runWorkflow(getProductsSaga);
+  const shown = getProductItems(store.getState()).find((product) => product.id === id);
+  expect(shown?.props.temperature).toBe(19.5);
+  expect(shown?.state).toMatchObject({ mode: "OFF", schedule: told?.state.schedule });
 });
 
 it("keeps what a camera's own service tells, of which the platform's list knows nothing", async () => {
