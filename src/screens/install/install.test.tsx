@@ -6,7 +6,10 @@ import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import type { DeviceItem } from "@/nodes/types";
 import { InstallItems } from "@/parts/install/install-items";
+import { leftHome } from "@/state/homes/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { tell } from "@/state/nodes/test-items";
+import { Install } from "./install";
 import { InstallCorvelHeating } from "./install-heating";
 import { getHeatingSubtitle, installOptions } from "./options";
 
@@ -33,6 +36,15 @@ test.each<[string, DeviceItem[], string[]]>([
 ])("a home with %s can add %j", async (_, devices, rows) => {
   const read = show(<InstallItems options={installOptions("GB")} />, ...devices);
   await vi.waitFor(() => expect(read()).toEqual(rows));
+});
+
+test("offers whoever has no home any more a home, not devices for it", async () => {
+  const store = renderInHome(<Install />, []);
+  store.dispatch(receiveNodesSuccess({ userData: { user: { id: "me" } } }));
+  await screen.findByRole("button", { name: new RegExp(`^${HEATING}`) });
+  store.dispatch(leftHome({ homeId: "home" }));
+  await screen.findByRole("button", { name: "Add new home" });
+  expect(screen.queryByRole("button", { name: new RegExp(`^${HEATING}`) })).toBeNull();
 });
 
 test.each([

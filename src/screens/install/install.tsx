@@ -7,6 +7,7 @@ import { Button } from "@/components/button/button";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
+import { NoHome } from "@/parts/home/home-notices";
 import { DefaultScreen } from "@/parts/install/default-screen";
 import { InstallItems, installScreenId } from "@/parts/install/install-items";
 import { InstallScreenWrapper } from "@/parts/install/install-screen-wrapper";
@@ -14,6 +15,7 @@ import { messages as menuMessages } from "@/parts/navigation-menu/messages";
 import { MY_ACCOUNT_ALERT_ID } from "@/state/alerts/ids";
 import { logOutRN } from "@/state/application/actions";
 import { dashboardCellsReady } from "@/state/dashboard/actions";
+import { getHasNoHome } from "@/state/homes/selectors";
 import { registerInstallSagas } from "@/state/install/register-install-sagas";
 import { getShowLogoutOption, getShowsInstallAsHome } from "@/state/install/selectors";
 import { getCountry } from "@/state/user/selectors";
@@ -39,6 +41,7 @@ export function Install({ showNavigationMenu = false }: InstallProps) {
   const isHome = useSelector(getShowsInstallAsHome);
   const hasLogout = useSelector(getShowLogoutOption);
   const country = useSelector(getCountry);
+  const hasNoHome = useSelector(getHasNoHome);
   useEffect(() => void registerInstallSagas(), []);
   useEffect(() => {
     // Nothing else ends the dashboard's loading.
@@ -55,10 +58,14 @@ export function Install({ showNavigationMenu = false }: InstallProps) {
           // The dashboard has one already.
           showMenuDrawer={isHome && id !== screenIds.postAuth}
         >
-          <DefaultScreen title={messages.installListTitle}>
-            <InstallItems options={installOptions(country)} />
-            {hasLogout && <LogoutButton />}
-          </DefaultScreen>
+          {hasNoHome ? (
+            <NoHome />
+          ) : (
+            <DefaultScreen title={messages.installListTitle}>
+              <InstallItems options={installOptions(country)} />
+              {hasLogout && <LogoutButton />}
+            </DefaultScreen>
+          )}
         </InstallScreenWrapper>
       </View>
     </ViewTracker>
