@@ -11,7 +11,7 @@ beforeEach(() => {
   vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(corvelNavigate, "goToAuth").mockImplementation(async () => void led.push(screenIds.login));
   vi.spyOn(corvelNavigate, "setRoot").mockImplementation(async (id) => void led.push(`new ${id}`));
-  vi.spyOn(corvelNavigate, "pushOrPopToRoute").mockImplementation(async (id) => void led.push(id));
+  vi.spyOn(corvelNavigate, "enqueueRouteChange").mockImplementation(async (id) => void led.push(id));
 });
 
 const home = `new ${screenIds.postAuth}`;

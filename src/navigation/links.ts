@@ -15,10 +15,10 @@ export function goToPath(path: string, isSignedIn: boolean): Promise<void> {
   if (!isSignedIn) return corvelNavigate.goToAuth();
   const route = path.replace("/", ROUTE_PREFIX);
   if (route === ROUTE_PREFIX) return corvelNavigate.setRoot(screenIds.postAuth);
-  if (isOpenToLinks(route)) return corvelNavigate.pushOrPopToRoute(route);
+  if (isOpenToLinks(route)) return corvelNavigate.enqueueRouteChange(route);
   const person = PERSON.exec(route)?.[1];
   if (person) {
-    return corvelNavigate.pushOrPopToRoute(screenIds.securityPeopleUserProfile, { userId: person });
+    return corvelNavigate.enqueueRouteChange(screenIds.securityPeopleUserProfile, { userId: person });
   }
   log.event(
     createEvent(new Error(`Attempted to set initial path to unknown route "${route}"`), {
