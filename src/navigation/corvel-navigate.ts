@@ -54,6 +54,12 @@ export class CorvelNavigate {
     return this.screenIdStack.at(-1) ?? "";
   }
 
+  /** What the user looks at, or comes back to once they have shown who they are. */
+  get frontScreenId(): string {
+    const lock = this.screenIdStack.indexOf(screenIds.enterPin);
+    return lock < 0 ? this.currentScreenId : (this.screenIdStack[lock - 1] ?? "");
+  }
+
   /** Tells the page that the user looks at from all others, also from one with the same id before. */
   get currentPage(): string {
     return `${this.host.getScreens().at(-1)?.key} ${this.getHomeForm()}`;

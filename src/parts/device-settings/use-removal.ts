@@ -50,7 +50,7 @@ export function useIsStillHere(): () => boolean {
       isShown.current = false;
     };
   }, []);
-  return () => isShown.current && corvelNavigate.currentScreenId === id;
+  return () => isShown.current && corvelNavigate.frontScreenId === id;
 }
 
 interface RemovalProps extends ById {

@@ -216,6 +216,18 @@ it("leaves the page of a group together with its settings when the group is remo
   await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
 });
 
+it("leaves the page of what is removed also if the phone is locked before the home answers", async () => {
+  await corvelNavigate.goHome();
+  onTestFinished(() => corvelNavigate.goToAuth());
+  const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
+  show(<PrimarySettings id="upstairs-lights" />);
+  press("Remove group");
+  await screen.findByText(/This removes the group "Upstairs lights"/);
+  await corvelNavigate.enqueueModal(screenIds.enterPin);
+  fireEvent.click(within(screen.getByRole("dialog")).getByRole("button", { name: "Remove group" }));
+  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
+});
+
 it("stays where a removal has failed", async () => {
   const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
   store.platform.answer.mockImplementation(async () => Response.json({}, { status: 400 }));

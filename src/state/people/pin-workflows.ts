@@ -47,7 +47,7 @@ const TELLING: readonly string[] = [
 export function* refusePIN(error: Error) {
   const reason = yield* findPINError(error);
   yield* put(actions.receivePINError({ reason }));
-  if (TELLING.includes(corvelNavigate.currentScreenId)) return;
+  if (TELLING.includes(corvelNavigate.frontScreenId)) return;
   yield* tellFailure(error, pinErrorMessages[reason]);
   yield* put(actions.clearPINError());
 }
