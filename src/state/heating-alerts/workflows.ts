@@ -33,7 +33,7 @@ function* isStillIn(homeId: string) {
 
 function* readFailure(deviceId: string) {
   const homeId = yield* select(getCurrentHomeId);
-  const event = yield* call(getLatestEvent, deviceId, typeNames.HEATING);
+  const { event } = yield* call(getLatestEvent, deviceId, typeNames.HEATING);
   const { source, properties } = (event ?? {}) as Partial<HeatingEvent>;
   return source && (yield* isStillIn(homeId)) ? { source, failureId: properties?.failureId } : undefined;
 }

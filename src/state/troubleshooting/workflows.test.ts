@@ -60,19 +60,30 @@ it.each([
   expect(requests()).toEqual([]);
 });
 
-it("asks whether to try again, and closes the journey that has asked", async () => {
-  answers = { journey: { isFailure: true } };
-  const [callback, leave] = [vi.fn(), vi.fn()];
-  store.dispatch(actions.loadTroubleshooting({ ...byDevice, url: "a", callback, leave }));
-  await vi.waitFor(() => expect(prompt()).toBeTruthy());
-  (press("Try again") as HTMLElement).click();
-  await vi.waitFor(() => expect(requests()).toHaveLength(2));
-  await vi.waitFor(() => expect(prompt()).toBeTruthy());
-  (press("Cancel") as HTMLElement).click();
-  await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
-  expect(callback).not.toHaveBeenCalled();
-  expect(new Set(requests()).size).toBe(1);
-});
+type Asking = { callback: () => void; leave: () => void };
+it.each([
+  ["journey", (asking: Asking) => actions.loadTroubleshooting({ ...byDevice, url: "a", ...asking })],
+  [
+    "failure",
+    (asking: Asking) => actions.loadTroubleshootingData({ ...byDevice, deviceType: "heating", ...asking }),
+  ],
+])(
+  "asks whether to try again when the %s can't be read, and closes the journey that has asked",
+  async (_, load) => {
+    answers = { GET: { isFailure: true } };
+    const [callback, leave] = [vi.fn(), vi.fn()];
+    store.dispatch(load({ callback, leave }));
+    await vi.waitFor(() => expect(prompt()).toBeTruthy());
+    expect(leave).not.toHaveBeenCalled();
+    (press("Try again") as HTMLElement).click();
+    await vi.waitFor(() => expect(requests()).toHaveLength(2));
+    await vi.waitFor(() => expect(prompt()).toBeTruthy());
+    (press("Cancel") as HTMLElement).click();
+    await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
+    expect(callback).not.toHaveBeenCalled();
+    expect(new Set(requests().map((request) => request.split("?")[0])).size).toBe(1);
+  },
+);
 
 it("drops the question with the journey that it was about", async () => {
   answers = { journey: { isFailure: true } };

@@ -32,23 +32,28 @@ const untilLeft = <Given>(workflow: (given: Given) => Generator<unknown, unknown
     yield* race([call(workflow, given), take(actions.leaveTroubleshooting.type)]);
   };
 
-/** The newest event of a product up to now; nothing when there is none, or when it can't be read. */
+/** The newest event of a product up to now; nothing when there is none, and why when it can't be read. */
 export function* getLatestEvent(id: string, type: string) {
   if (type !== typeNames.HEATING) {
-    const [events] = yield* call(getEventsStream, { type, id, to: now(), limit: 1 });
-    return events?.[0];
+    const [events, error] = yield* call(getEventsStream, { type, id, to: now(), limit: 1 });
+    return { event: events?.[0], error };
   }
   // What controls the boiler tells of its failures.
   const source = (yield* select(getProductParentId, { id })) ?? id;
-  const [answer] = yield* call(getLatestHeatingEvent, source, now());
-  return answer?.events?.[0];
+  const [answer, error] = yield* call(getLatestHeatingEvent, source, now());
+  return { event: answer?.events?.[0], error };
 }
 
 export function* loadTroubleshootingDataSaga({
-  payload: { deviceId, deviceType, callback, leave = closeTopmostModal },
+  payload,
 }: ReturnType<typeof actions.loadTroubleshootingData>) {
-  const event = yield* call(getLatestEvent, deviceId, deviceType);
-  if (event && callback) callback(event);
+  const { deviceId, deviceType, callback, leave = closeTopmostModal } = payload;
+  const { event, error } = yield* call(getLatestEvent, deviceId, deviceType);
+  if (error) {
+    yield* handleConnectionError(function* repeat() {
+      yield* put(actions.loadTroubleshootingData(payload));
+    }, leave);
+  } else if (event && callback) callback(event);
   else leave();
 }
 

@@ -64,16 +64,20 @@ export function Troubleshooting({ id }: { id: string }) {
       loadTroubleshootingData({
         deviceId,
         deviceType: typeNames.HEATING,
-        callback: (found) => "eventType" in found && setEvent(found),
-        leave: closeJourney,
-      }),
-    );
-    dispatch(
-      loadTroubleshooting({
-        url: "HFM_V1",
-        version: "",
-        deviceId,
-        callback: setJourney,
+        callback(found) {
+          if (!("eventType" in found)) return;
+          setEvent(found);
+          // One after the other, so that the user is asked once whether to try again.
+          dispatch(
+            loadTroubleshooting({
+              url: "HFM_V1",
+              version: "",
+              deviceId,
+              callback: setJourney,
+              leave: closeJourney,
+            }),
+          );
+        },
         leave: closeJourney,
       }),
     );
