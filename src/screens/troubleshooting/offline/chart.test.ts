@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import type { DeviceItem } from "@/nodes/types";
+import { isNetworkOnline } from "@/phone/network";
 import { Run } from "@/state/journeys/run-chart";
 import { putHubInPairing, readDevices } from "@/state/troubleshooting/actions";
 import { withAnswer, withItem } from "@/state/troubleshooting/chat-items";
@@ -80,6 +81,17 @@ it("waits for a hub also while the app is away, and looks once more before it gi
   await vi.advanceTimersByTimeAsync(20_000);
   expect(off.step()).toBe("H55_NETWORK_RESTART_STEP_1");
   expect(["PERFORM_SYSTEM_CHECK", "SUCCESS_PAGE"]).toContain(back.step());
+});
+
+it("calls no device offline while the phone itself has no network", async () => {
+  const isOnline = vi.spyOn(isNetworkOnline, "get").mockReturnValue(false);
+  const { send, step } = begin(false);
+  expect(send("NO", "NEXT")).toBe("H6_WAIT_FOR_HUB");
+  await vi.advanceTimersByTimeAsync(3 * MINUTE);
+  expect(step()).toBe("H6_WAIT_FOR_HUB");
+  isOnline.mockReturnValue(true);
+  await vi.advanceTimersByTimeAsync(3 * MINUTE);
+  expect(step()).toBe("H55_NETWORK_RESTART_STEP_1");
 });
 
 it("goes on as soon as a hub is back, and succeeds once it stays", async () => {

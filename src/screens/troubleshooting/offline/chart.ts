@@ -3,6 +3,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { typeNames } from "@/nodes/profile";
 import { appState } from "@/phone/app-state";
+import { isNetworkOnline } from "@/phone/network";
 import {
   byWorkflow,
   type Chart,
@@ -238,8 +239,9 @@ const toPairing = ({ hub }: OfflineContext, discovery: boolean) => ({
 
 export const services: NonNullable<Implementations<OfflineContext>["services"]> = {
   TICKS: lasting((_, __, { send }) => {
-    // Time away is added once the app is back. Some phones go on ticking meanwhile.
-    const tick = () => appState.get() === "active" && send(TICK);
+    // Time away is added once the app is back. Some phones go on ticking meanwhile. Without a network, as while the router
+    // starts again, nobody can see whether the devices are back.
+    const tick = () => appState.get() === "active" && isNetworkOnline.get() && send(TICK);
     const timer = setInterval(tick, DELAYS.WAIT_FOR_NODES_MS);
     return () => clearInterval(timer);
   }),
