@@ -6,6 +6,7 @@ import {
   pressOnPicture,
   see,
   seeHeading,
+  seePictureMove,
   showList,
   signIn,
   takesPresses,
@@ -96,16 +97,15 @@ it("keeps what the user sets, and the zones as they were drawn", async () => {
 it("fills the screen with the live picture, and comes back from there before it leaves the page", async () => {
   const { page } = phone;
   await openCamera();
-  const picture = page.getByRole("button", { name: "Live picture" });
   await press(page, "Go live");
-  await picture.waitFor();
+  await seePictureMove(page);
   await pressOnPicture(page, "Maximise video");
   await page.getByRole("button", { name: "Minimise video" }).waitFor();
   expect(await page.getByRole("tab").count()).toBe(0);
   await page.goBack();
   await page.getByRole("tab", { name: /^Camera/ }).waitFor();
   // It is the same picture still.
-  await picture.waitFor();
+  await page.getByRole("button", { name: "Live picture" }).waitFor();
   await page.goBack();
   await seeHeading(page, "Devices");
 });

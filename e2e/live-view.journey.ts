@@ -1,5 +1,15 @@
 import { describe, expect, it } from "vitest";
-import { home, openPhones, press, pressOnPicture, see, showList, signIn, toggle } from "./phone";
+import {
+  home,
+  openPhones,
+  press,
+  pressOnPicture,
+  see,
+  seePictureMove,
+  showList,
+  signIn,
+  toggle,
+} from "./phone";
 
 // The phone's microphone hears a tone, and may be used.
 const phone = openPhones({
@@ -19,8 +29,7 @@ async function openCamera() {
 
 /** The picture moves, and the simulated camera knows of it. */
 async function seePicture() {
-  const time = () => phone.page.locator("video").evaluate((video: HTMLVideoElement) => video.currentTime);
-  await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
+  await seePictureMove(phone.page);
   expect((await hallway()).watchedBy).toEqual(["owner@example.com"]);
 }
 const seeNobodyWatch = () => expect.poll(async () => (await hallway()).watchedBy).toEqual([]);

@@ -372,6 +372,12 @@ export async function signOut(page: Page) {
   await page.getByLabel("Username").waitFor();
 }
 
+/** Waits until a live picture moves. */
+export async function seePictureMove(page: Page) {
+  const time = () => page.locator("video").evaluate((video: HTMLVideoElement) => video.currentTime);
+  await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0.5);
+}
+
 /** The controls leave a live picture while nobody uses them, and a tap on it brings them back. */
 export const pressOnPicture = (page: Page, name: string) =>
   until(async () => {
