@@ -91,6 +91,6 @@ export async function sendUntilKnown<T>(
     if (isKnown && getAge(press) > 2 * LONGEST_PRESS) throw new Error("It never arrived", { cause: error });
     if (isKnown) throw error;
     noteUnknown();
-    throw new UnansweredError("Nobody can tell what has become of it");
+    throw new UnansweredError("Nobody can tell what has become of it", { cause: error });
   }
 }

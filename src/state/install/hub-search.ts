@@ -1,6 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
-import { APIError, isUnanswered } from "@/api/request";
+import { APIError, isUnanswered, UnansweredError } from "@/api/request";
 import { encode } from "@/nodes/encode";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { isForbidden } from "@/state/alerts/tell-failure";
@@ -43,8 +43,11 @@ export function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) 
 }
 
 const TOO_MANY_REQUESTS = 429;
-const isOfService = (error: unknown) =>
-  error instanceof APIError && ((error.code ?? 0) >= 500 || error.code === TOO_MANY_REQUESTS);
+function isOfService(error: unknown): boolean {
+  // Of a service in trouble, nobody may be able to tell what it has done.
+  if (error instanceof UnansweredError) return isOfService(error.cause);
+  return error instanceof APIError && ((error.code ?? 0) >= 500 || error.code === TOO_MANY_REQUESTS);
+}
 /** Why the home can't be asked: by the service's own fault, or it is out of reach. */
 export const toReadFailure = (error: unknown): SearchFailure => (isOfService(error) ? "SERVICE" : "HOME");
 /** Why a search can't begin or go on. Else its hub refuses. */
