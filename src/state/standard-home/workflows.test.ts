@@ -48,7 +48,7 @@ it("goes on in another home when the user has lost the current one, and keeps no
   expect(Object.keys(getState().homes.state)).toEqual(["left"]);
 });
 
-it("tells once that the home can't be read, until that has worked again, and not over good news", async () => {
+it("tells once that the home can't be read, until that has worked again, and not over how a change has ended", async () => {
   const { goTo, platform, runWorkflow, getState, dispatch } = createTestStore();
   goTo("home");
   const refresh = async () => {
@@ -62,9 +62,12 @@ it("tells once that the home can't be read, until that has worked again, and not
   dispatch(refreshNodes());
   await vi.waitFor(() => expect(getState().hub.isFailureTold).toBe(false));
 
-  dispatch(requestAlert({ text: generic.UNEXPECTED_ERROR, type: "SUCCESS" }));
-  await runWorkflow(refreshStandardHomeSaga);
-  expect(getAlertItems(getState()).map(({ type }) => type)).toEqual(["SUCCESS"]);
+  for (const type of ["SUCCESS", "ERROR"] as const) {
+    dispatch(dismissAllAlerts());
+    dispatch(requestAlert({ text: generic.UNEXPECTED_ERROR, type }));
+    await runWorkflow(refreshStandardHomeSaga);
+    expect(getAlertItems(getState()).map(({ text }) => text)).toEqual([generic.UNEXPECTED_ERROR]);
+  }
   expect(await refresh()).toEqual(["ERROR"]);
   platform.readAccount.mockImplementationOnce(async () => Response.json({}));
   await runWorkflow(refreshStandardHomeSaga);

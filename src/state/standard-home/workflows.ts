@@ -4,7 +4,13 @@ import { readHeld } from "@/api/held";
 import { isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
-import { alertTypes, dismissAlert, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import {
+  type AlertItem,
+  alertTypes,
+  dismissAlert,
+  requestAlert,
+  requestErrorAlert,
+} from "@/state/alerts/actions";
 import { REFRESH_FAILED_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertById, getAlertItems } from "@/state/alerts/selectors";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
@@ -34,9 +40,10 @@ const messages = defineMessages({
 
 const getAutomations = (state: RootState, homeId: string) => getStateOfHome(state, homeId).actions.items;
 
-/** The home is read each minute. Until that works again, once is enough, and good news of something else come first. */
-const mayTell = (state: RootState) =>
-  !state.hub.isFailureTold && !getAlertItems(state).some(({ type }) => type === alertTypes.SUCCESS);
+const isOfChange = ({ type, isPersistent }: AlertItem) =>
+  type === alertTypes.SUCCESS || (type === alertTypes.ERROR && !isPersistent);
+/** The home is read each minute. Until that works again, once is enough, and how a change has ended comes first. */
+const mayTell = (state: RootState) => !state.hub.isFailureTold && !getAlertItems(state).some(isOfChange);
 
 function* tellOfFailedRefresh(error: Error) {
   if (isTold(error) || !(yield* select(mayTell))) return;
