@@ -24,12 +24,19 @@ export const flag: Shape<boolean> = (value) =>
   value === undefined || typeof value === "object" ? undefined : String(value) === "true";
 export const wholeNumber: Shape<number> = (value) => number(Number.parseInt(String(value), 10));
 export const decimal: Shape<number> = (value) => number(Number.parseFloat(String(value)));
-/** In milliseconds. Times are texts over HTTP and milliseconds over the channel. */
-export const time: Shape<number> = (value) =>
-  typeof value === "string" || typeof value === "number" ? number(new Date(value).getTime()) : undefined;
+/** No date is written with as many digits and nothing else. */
+const MILLISECONDS = /^\d{11,}$/;
 /** A moment as it was written. */
-export const moment: Shape<string | number> = (value) =>
-  time(value) === undefined ? undefined : (value as string);
+export const moment: Shape<string | number> = (value) => {
+  if (typeof value !== "string" && typeof value !== "number") return undefined;
+  const written = MILLISECONDS.test(String(value)) ? Number(value) : value;
+  return Number.isNaN(new Date(written).getTime()) ? undefined : written;
+};
+/** In milliseconds. Times are texts over HTTP and milliseconds over the channel. */
+export const time: Shape<number> = (value) => {
+  const written = moment(value);
+  return written === undefined ? undefined : new Date(written).getTime();
+};
 
 /** One of a set of words. A new one, which this version doesn't know yet, passes. */
 export const word = <Word extends string>() => text as Shape<Word>;
