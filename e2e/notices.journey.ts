@@ -45,6 +45,22 @@ it("shows the alarm above or beside all that a small phone shows, and never on i
   await expectApart();
 });
 
+it("keeps the alarm's bar low and its links whole on a phone that is held sideways, with large text", async () => {
+  const { page } = phone;
+  await page.setViewportSize({ width: 568, height: 320 });
+  await signIn(page);
+  await press(page, "Menu", "App settings", "Text size");
+  await page.getByRole("slider").press("End");
+  await home.atKeypad({ homeId: "elm-road", mode: "sos" });
+  const bar = page.getByRole("alert").filter({ hasText: "Somebody at home has called for help" });
+  await bar.waitFor();
+  expect((await bar.boundingBox())?.height).toBeLessThan(120);
+  await page.goBack();
+  await page.goBack();
+  await see(page, "Annexe");
+  expect(await bar.evaluate((element) => element.scrollWidth - element.clientWidth)).toBe(0);
+});
+
 it("leaves room for what a camera has recorded on a small phone", async () => {
   const { page } = phone;
   await page.setViewportSize({ width: 320, height: 568 });

@@ -103,7 +103,7 @@ export function Alert({ includedAlerts, isAbsolute = false, isOfAlarm = false, s
 const appearing: ViewStyle = { animationKeyframes: [{ from: { opacity: 0 } }], animationDuration: "200ms" };
 
 const styles = StyleSheet.create({
-  list: css({ maxHeight: "calc(20vh + 96px)", overflow: "auto" }),
+  list: css({ maxHeight: "min(20vh + 96px, 40vh)", overflow: "auto" }),
   absolute: { position: "absolute", top: 0, left: 0, right: 0, zIndex: 9 },
   banner: { backgroundColor: theme.colors.slate, ...appearing },
   error: { backgroundColor: theme.colors.cranberry },
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: size.ss8,
   },
   /** The links stand beside them on a phone that is held sideways, where the page needs the height. */
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minWidth: 0 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 260, minWidth: 0 },
   header: { flexDirection: "row", paddingBottom: size.ss4 },
   text: { color: theme.colors.white },
   headerText: {

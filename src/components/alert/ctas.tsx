@@ -66,7 +66,7 @@ export function CTAs({ dismissLabel, dismissAction, ctas = [], dispatch }: CTAsP
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", paddingBottom: size.ss6 },
+  row: { flexDirection: "row", flexShrink: 1, flexWrap: "wrap", paddingBottom: size.ss6 },
   link: { minHeight: 44, justifyContent: "center" },
   text: { marginRight: size.ss5, color: theme.colors.white },
   underlined: { textDecorationLine: "underline" },
