@@ -71,6 +71,21 @@ it("shows what another phone has brought to a home that was empty", async () => 
   expect(shown()).toEqual([]);
 });
 
+it("shows what another phone adds once that has placed it, and looks for nothing that was taken off", async () => {
+  const { contents, arrive, shown, read, write, dispatch, save } = await openHome();
+  contents.home.products = [...contents.home.products, product("n")];
+  await arrive();
+  expect(shown()).toEqual(["abc", "def"]);
+  await write("me", "dashboard-config", { pages: pagesOf("abcn", "fed") });
+  await arrive();
+  expect(shown()).toEqual(["abcn", "fed"]);
+  dispatch(dashboardRemoveProducts({ ids: ["n"] }));
+  await save();
+  read.mockClear();
+  await arrive();
+  expect([shown(), read.mock.calls]).toEqual([["abc", "fed"], []]);
+});
+
 it("never stores the default in place of a layout that can't be read", async () => {
   const { read, write, arrive, shown, alerts, dispatch, save, stored } = openStore(arranged);
   read.mockResolvedValue(noAnswer);

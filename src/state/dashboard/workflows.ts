@@ -1,8 +1,10 @@
+import difference from "lodash/difference";
 import { buffers } from "redux-saga";
 import { call, race, select, take } from "typed-redux-saga";
 import { typeNames } from "@/nodes/profile";
 import { followAppState } from "@/state/app-state-changes";
 import { endAttemptCreateAction } from "@/state/automations/editor-actions";
+import { getQuickActionsListSortedByName } from "@/state/automations/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesData, refreshedNodes } from "@/state/hub/actions";
@@ -19,7 +21,7 @@ import {
   cleanupNodesSaga,
 } from "./product-workflows";
 import { saveListEditSaga, watchSaves } from "./save-workflows";
-import { getDashboard } from "./selectors";
+import { getDashboard, getDashboardGroups } from "./selectors";
 import { followSetUps } from "./set-ups-workflow";
 
 /** What is under way for a home ends when the user goes on to another one. */
@@ -67,6 +69,34 @@ function* followOtherPhones() {
   }
 }
 
+const getContentIds = (state: RootState) =>
+  [...getProductItems(state), ...getQuickActionsListSortedByName(state)].map(({ id }) => id);
+
+/** What is on the dashboard, or was until the user took it off. */
+const getKnownIds = (state: RootState) =>
+  [...getDashboardGroups(state).flatMap(({ items }) => items), ...getDashboard(state).removedDevices].map(
+    ({ id }) => id,
+  );
+
+/** What another phone adds to the home has its place on the dashboard only some time later, once it has a name. */
+function* followAdditions() {
+  let seenHomeId = "";
+  let seenIds: string[] = [];
+  while (true) {
+    const { type } = yield* take([refreshedNodes.type, actions.receiveDashboardCustomisation.type]);
+    const { homeId, isUnknown, settledIds } = yield* select(getDashboard);
+    if (isUnknown || homeId !== (yield* select(getCurrentHomeId))) continue;
+    const ids = yield* select(getContentIds);
+    if (seenHomeId !== homeId) [seenHomeId, seenIds] = [homeId, ids];
+    const missingIds = difference(ids, seenIds, yield* select(getKnownIds));
+    // If it leaves the dashboard of the other phone later, that is no news either.
+    seenIds = difference(ids, missingIds);
+    // A set-up on this phone places its products by itself.
+    const isToRead = missingIds.length > 0 && !settledIds && type === refreshedNodes.type;
+    if (isToRead) yield* loadLayout({ payload: undefined });
+  }
+}
+
 const getBoilerMonitors = (state: RootState) =>
   getProductItems(state).flatMap(({ id, type }) => (type === typeNames.HEAT_SAGE ? [id] : []));
 
@@ -93,6 +123,7 @@ export const dashboardSagas = [
   watchEvery(actions.addGroupMembersBackToDashboard, inOneHome(addGroupMembersBackToDashboardSaga)),
   watchHomes,
   followOtherPhones,
+  followAdditions,
   watchBoilerMonitors,
   followSetUps,
 ];
