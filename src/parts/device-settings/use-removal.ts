@@ -47,7 +47,8 @@ export function useIsStillHere(): () => boolean {
   useEffect(() => {
     isShown.current = true;
     return () => {
-      isShown.current = false;
+      // Sheets go with their page behind the lock, and come back with it.
+      isShown.current = corvelNavigate.frontScreenId !== corvelNavigate.currentScreenId;
     };
   }, []);
   return () => isShown.current && corvelNavigate.frontScreenId === id;
@@ -83,7 +84,10 @@ export function useRemoval({ id, onDelete, onGone, postDeleteAction }: RemovalPr
     const text = isGroup ? groupMessages.groupRemoved : deviceFeedbackMessages.deviceRemoved;
     store.dispatch(requestAlert({ type: "SUCCESS", text }));
     onGone?.();
-    if (!isStillHere()) return;
+    if (!isStillHere()) {
+      release();
+      return;
+    }
     if (postDeleteAction) postDeleteAction();
     else leavePages(isGroup);
   };

@@ -1,8 +1,10 @@
-import { act, fireEvent, screen, within } from "@testing-library/react";
+import { act, fireEvent, render, screen, within } from "@testing-library/react";
 import type { ReactNode } from "react";
+import { Provider } from "react-redux";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { renderInHome, renderOnScreen } from "@/components/test-home";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { withAttributes } from "@/nodes/nodes-adapter";
@@ -220,11 +222,28 @@ it("leaves the page of what is removed also if the phone is locked before the ho
   await corvelNavigate.goHome();
   onTestFinished(() => corvelNavigate.goToAuth());
   const leave = vi.spyOn(corvelNavigate, "popToRoot").mockResolvedValue();
-  show(<PrimarySettings id="upstairs-lights" />);
+  const answers: (() => void)[] = [];
+  store.platform.answer.mockImplementation(
+    () => new Promise((resolve) => answers.push(() => resolve(Response.json({})))),
+  );
+  const id = corvelNavigate.currentScreenId;
+  const onPage = (isVisible: boolean) => (
+    <Provider store={store}>
+      <ScreenContext value={{ id, key: 1, isVisible }}>
+        <PrimarySettings id="upstairs-lights" />
+      </ScreenContext>
+    </Provider>
+  );
+  const { rerender } = render(onPage(true));
   press("Remove group");
   await screen.findByText(/This removes the group "Upstairs lights"/);
-  await corvelNavigate.enqueueModal(screenIds.enterPin);
   fireEvent.click(within(screen.getByRole("dialog")).getByRole("button", { name: "Remove group" }));
+  await vi.waitUntil(() => answers.length > 0);
+
+  await corvelNavigate.enqueueModal(screenIds.enterPin);
+  rerender(onPage(false));
+  await vi.waitUntil(() => !screen.queryByRole("dialog"));
+  for (const answer of answers) answer();
   await vi.waitFor(() => expect(leave).toHaveBeenCalledOnce());
 });
 
