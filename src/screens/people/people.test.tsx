@@ -1,9 +1,17 @@
 import { act, fireEvent, screen } from "@testing-library/react";
-import { expect, it } from "vitest";
-import { renderInHome } from "@/components/test-home";
+import { expect, it, vi } from "vitest";
+import { renderInHome, renderOnScreen } from "@/components/test-home";
+import { testAlarm } from "@/nodes/alarm/test-alarm";
+import { testHome } from "@/nodes/test-home";
 import { PinEntry } from "@/parts/people/pin-entry";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { openTestHome } from "@/state/nodes/test-store";
+import { securityPeopleSagas } from "@/state/people/workflows";
 import { homeDetails } from "@/state/security/people";
 import { existingPINSFetched, receivePeople, receivePINError } from "@/state/security/people-actions";
+import { getFailedReads } from "@/state/security/people-selectors";
+import { startWatcherLists } from "@/state/workflow-runner";
+import { People } from "./people";
 import { PINTextComponent } from "./pin-text";
 import { UserProfile } from "./user-profile";
 
@@ -43,6 +51,16 @@ it("shows nobody who isn't in the home, and of an invitation that it is pending"
   screen.getByText("This person has no access to your home.");
   openProfile("ines");
   screen.getByText("Invite pending...");
+});
+
+it("tells once that the people of a home with an alarm can't be read", async () => {
+  const store = await openTestHome([...testHome(), testAlarm()]);
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 500 }));
+  void store.runWorkflow(startWatcherLists, [securityPeopleSagas]);
+  renderOnScreen(store, <People />);
+  await screen.findByText("The people of your home couldn't be read.");
+  await vi.waitFor(() => expect(getFailedReads(store.getState(), "pins")).toBeGreaterThan(0));
+  expect(getAlertItems(store.getState())).toEqual([]);
 });
 
 it("takes a PIN that is typed twice and that nobody else has", () => {

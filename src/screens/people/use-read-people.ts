@@ -6,13 +6,16 @@ import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selecto
 import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
 
-/** Reads the people of the current home, and in one with an alarm their PINs, too, whenever these may be old. */
+/**
+ * Reads the people of the current home, and in one with an alarm their PINs, too, whenever these may be old. A page that
+ * has nothing to show says by itself that they can't be read.
+ */
 export function useReadPeople(): () => void {
   const dispatch = useDispatch();
   const homeId = useSelector(getCurrentHomeId);
   const hasAlarm = useSelector(getIsSecurityHomeWithSecurityInstalled);
   const failure = useStored(getFailedReads, "people") + useStored(getFailedReads, "pins");
-  const read = () => void dispatch(hasAlarm ? fetchExistingPINS({ homeId }) : getPeople());
+  const read = () => void dispatch(hasAlarm ? fetchExistingPINS({ homeId, isQuiet: true }) : getPeople());
   useFresh(read, { subject: `${homeId} ${hasAlarm}`, failure });
   return read;
 }
