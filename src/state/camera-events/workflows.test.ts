@@ -1,6 +1,7 @@
 import { DateTime } from "luxon";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { moveClock, now } from "@/phone/clock";
+import { requestErrorAlert } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
 import * as cameras from "@/state/cameras/actions";
 import { getCamera, getCameraMode } from "@/state/cameras/selectors";
@@ -12,6 +13,7 @@ import { Cameras } from "../../../simulator/camera/cameras";
 import { CameraEvents } from "../../../simulator/camera/events";
 import { SimulatedHome } from "../../../simulator/simulated-home";
 import { changeEventsSelectedDay, loadEvents, refreshEvents } from "./actions";
+import { messages } from "./messages";
 import type { GapMarker, LogSection } from "./records";
 import { eventLogSelectors, getDayCounts, getEventLogRange } from "./selectors";
 import { cameraEventSagas } from "./workflows";
@@ -147,6 +149,14 @@ it.each([
   expect([known(), marks()[0]?.key]).toEqual([15, marker?.key]);
   expect(read(eventLogSelectors.getHasEventLogFailed)).toBe(true);
   expect(read(eventLogSelectors.getIsEventLogQuiet)).toBe(isQuiet);
+});
+
+it("tells no second time, over the failure of a change, that the log can't be read", async () => {
+  store.dispatch(requestErrorAlert(messages.deleteEventError));
+  store.platform.answer.mockImplementation(async () => Response.json({}, { status: 500 }));
+  await refresh();
+  expect(read(eventLogSelectors.getHasEventLogFailed)).toBe(true);
+  expect(getAlertItems(store.getState()).map(({ text }) => text)).toEqual([messages.deleteEventError]);
 });
 
 it("doesn't call a day quiet that could not be read", async () => {

@@ -9,6 +9,7 @@ import type { WeeklySchedule } from "@/nodes/weekly";
 import { now } from "@/phone/clock";
 import { showDialog } from "@/phone/dialogs";
 import { alertTypes, requestAlert } from "@/state/alerts/actions";
+import { getIsOutcomeShown } from "@/state/alerts/selectors";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import * as cameras from "@/state/cameras/actions";
 import { decorateCameraNodes } from "@/state/cameras/decorate-camera-nodes";
@@ -66,8 +67,10 @@ export function* getCameraEvents({ payload }: { payload: log.Stretch }, isRefres
     ascending: isAscending,
   });
   const isQuiet = hasNoEvents(error);
-  if (error && !isKnown)
-    yield* tellFailure(error, isQuiet ? messages.noEventsForDay : generic.UNEXPECTED_ERROR);
+  if (isQuiet && error && !isKnown) yield* tellFailure(error, messages.noEventsForDay);
+  // The log itself says that it isn't loaded.
+  else if (error && !isKnown && !(yield* select(getIsOutcomeShown)))
+    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   const cameraTimezone = yield* select(getEventLogTimezone, { id });
   const page = { id, from, to, isAscending, error, mergeIn: !isRefreshing };
   yield* put(cameras.receiveCameraEvents({ ...page, data, isRefreshing, cameraTimezone }));

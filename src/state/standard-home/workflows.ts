@@ -4,15 +4,9 @@ import { readHeld } from "@/api/held";
 import { isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
-import {
-  type AlertItem,
-  alertTypes,
-  dismissAlert,
-  requestAlert,
-  requestErrorAlert,
-} from "@/state/alerts/actions";
+import { alertTypes, dismissAlert, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { REFRESH_FAILED_ALERT_ID } from "@/state/alerts/ids";
-import { getAlertById, getAlertItems } from "@/state/alerts/selectors";
+import { getAlertById, getIsOutcomeShown } from "@/state/alerts/selectors";
 import { receiveFeatureFlags } from "@/state/feature-flags/actions";
 import { getStateOfHome } from "@/state/homes/feature-selectors";
 import { messages as homeMessages } from "@/state/homes/messages";
@@ -40,10 +34,8 @@ const messages = defineMessages({
 
 const getAutomations = (state: RootState, homeId: string) => getStateOfHome(state, homeId).actions.items;
 
-const isOfChange = ({ type, isPersistent }: AlertItem) =>
-  type === alertTypes.SUCCESS || (type === alertTypes.ERROR && !isPersistent);
 /** The home is read each minute. Until that works again, once is enough, and how a change has ended comes first. */
-const mayTell = (state: RootState) => !state.hub.isFailureTold && !getAlertItems(state).some(isOfChange);
+const mayTell = (state: RootState) => !state.hub.isFailureTold && !getIsOutcomeShown(state);
 
 function* tellOfFailedRefresh(error: Error) {
   if (isTold(error) || !(yield* select(mayTell))) return;
