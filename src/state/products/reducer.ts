@@ -1,6 +1,5 @@
 import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import get from "lodash/get";
-import pickBy from "lodash/pickBy";
 import { pollEVChargerStatusReceived } from "@/state/ev-charger/actions";
 import { isOutOfReach } from "@/state/ev-charger/statuses";
 import {
@@ -52,17 +51,22 @@ function isLike(value: unknown, known: unknown): boolean {
   return Object.entries(value as object).every(([name, part]) => isLike(part, get(known, [name])));
 }
 
-const takeLike = <Values extends object>(values: Values, known: Values): Values => ({
-  ...values,
-  ...pickBy(known, (value, name) => !isLike(get(values, [name]), value)),
-});
+/** What the nodes tell and the platform calls nothing is missing, as it is where the nodes don't tell it. */
+function takeLike<Values extends object>(values: Values, known: Values): Values {
+  const taken = Object.entries(values).flatMap(([name, value]) => {
+    const told = get(known, [name]);
+    if (value === null && !isNothing(told)) return [];
+    return [[name, isLike(value, told) ? value : told]];
+  });
+  return Object.fromEntries(taken);
+}
 
 /** The read without what no page could show. There, the nodes' own word stays. */
 const toRead = ({ product, ...read }: ProductRead): ProductRead => {
   const { told } = read;
   if (!told) return { product, ...read };
   const [props, state] = [takeLike(product.props, told.props), takeLike(product.state, told.state)];
-  return { product: { ...product, props, state }, ...read };
+  return { product: { ...takeLike(product, told), props, state }, ...read };
 };
 
 const without = (ids: readonly string[], id: string) => ids.filter((other) => other !== id);

@@ -53,12 +53,14 @@ it("goes by the node where the platform lists a value of another kind, such as a
   const store = await openTestHome();
   const id = "zone1-heating";
   const told = getProductItems(store.getState()).find((product) => product.id === id);
-  const props = { ...told?.props, temperature: "21" };
+  const props = { ...told?.props, temperature: "21", version: null };
   const state = { ...told?.state, mode: "OFF", schedule: { monday: [null] } };
-  store.platform.answer.mockResolvedValue(Response.json([item(id, { props, state })]));
+  store.platform.answer.mockResolvedValue(Response.json([item(id, { sortOrder: "1", props, state })]));
   await store.runWorkflow(getProductsSaga);
   const shown = getProductItems(store.getState()).find((product) => product.id === id);
-  expect(shown?.props.temperature).toBe(19.5);
+  expect(shown?.sortOrder).toBe(told?.sortOrder);
+  expect(shown?.props).toMatchObject({ temperature: 19.5, zone: "zone1" });
+  expect(shown?.props.version).toBeUndefined();
   expect(shown?.state).toMatchObject({ mode: "OFF", schedule: told?.state.schedule });
 });
 
