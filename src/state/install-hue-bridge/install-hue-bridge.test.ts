@@ -37,7 +37,7 @@ beforeEach(async () => {
     if (failing?.test(request)) return Response.json({}, { status: 500 });
     if (request.includes("philips-hue/create")) return Response.json({ poll: "creation" });
     if (request.includes("node-creation")) return Response.json({ nodes: status ? [{ id: BRIDGE }] : [] });
-    return Response.json({ id: BRIDGE, props: { status } });
+    return Response.json({ id: BRIDGE, type: "philipshuebridge", props: { status } });
   });
   void store.runWorkflow(startWatcherLists, [hueBridgeSagas, newLightsSagas]);
   store.dispatch(receiveAppSettings({}));
