@@ -1,11 +1,12 @@
 import { configureStore, type Middleware } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import type { ActionEvent } from "@/api/actions-service";
 import * as service from "@/api/actions-service";
 import { APIError, UnansweredError } from "@/api/request";
 import { withAttributes } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
+import { appState } from "@/phone/app-state";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess, refreshNodes } from "@/state/hub/actions";
@@ -149,6 +150,20 @@ it("heats once, also when the page ends before the quick action is answered", as
   answer(Response.json({}));
   await settle();
   expect(platform.writeNode.mock.calls).toEqual(writes);
+});
+
+it("tells whoever has asked for a quick action outside of the app how it has ended, and not before", async () => {
+  appState.set("background");
+  onTestFinished(() => appState.set("active"));
+  let answer = (_: [null, Error]) => {};
+  vi.spyOn(service, "triggerQuickAction").mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { dispatch, statusOf } = openStore();
+  dispatch(attemptTriggerQuickAction({ actionId: "lamp", isWidgetRequest: true }));
+  await settle();
+  expect(statusOf("lamp")).toBe("TRIGGERED");
+  answer(failure(403));
+  await settle();
+  expect(statusOf("lamp")).toBe("ERROR");
 });
 
 it("ends a quick action in its own home, whichever home shows by then", async () => {

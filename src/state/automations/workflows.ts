@@ -83,8 +83,9 @@ function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptT
   const send = () => dataOf(actionsService.triggerQuickAction(payload.actionId));
   const done = actions.triggerQuickAction({ ...outcome, actionPayload });
   const answer = answerOf(() => sendUntilKnown<unknown>(send, find, { isRepeatable: false }));
-  // What the app itself writes mustn't be left out because the user leaves before the answer.
-  const isLeft = !(yield* call(untilLeft, answer));
+  // What the app itself writes mustn't be left out because the user leaves before the answer. Whoever has asked for it outside
+  // of the app isn't in it, and hears how it has ended.
+  const isLeft = !payload.isWidgetRequest && !(yield* call(untilLeft, answer));
   if (isLeft) yield* put(done);
   const [, error] = yield* call(() => answer);
   if (error) {
