@@ -64,6 +64,8 @@ it("keeps the alarm's bar low and its links whole on a phone that is held sidewa
 it("leaves room for what a camera has recorded on a small phone", async () => {
   const { page } = phone;
   await page.setViewportSize({ width: 320, height: 568 });
+  // So that there are recordings of today, also right after midnight.
+  await home.setClock({ now: Date.parse("2026-12-16T14:10:00Z") });
   await signIn(page);
   await see(page, "Annexe");
   await press(page, "Show as list", "Garden");

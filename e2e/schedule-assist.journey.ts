@@ -53,7 +53,7 @@ it("shows what tips save and puts the chosen ones into force, also after a failu
 
   await page.goBack();
   await openDial(page);
-  await press(page, "Schedule tab", /Monday/);
+  await press(page, "Schedule tab", "Day 1. Monday.");
   await page
     .getByRole("button", { name: /Monday, 06:30 to 22:00/ })
     .getByText("19°")
