@@ -31,6 +31,7 @@ export default {
     "Gli ospiti usano solo il tastierino. Chi non è più ospite riceve un invito all'app e perde l'accesso a tempo.",
   "security.people.profile.wait-for-role": "Attendi che le autorizzazioni siano cambiate.",
   "security.people.profile.not-here": "Questa persona non ha accesso alla tua casa.",
+  "security.people.profile.has-come": "L'invito è stato accettato. Ora trovi la persona nell'elenco.",
   "security.people.profile.pin-set": "Impostato",
   "security.people.profile.pin-not-set": "Non impostato",
   "security.people.profile.timed-access-on": "Attivo",

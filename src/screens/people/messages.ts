@@ -81,6 +81,10 @@ export const profileMessages = defineMessages({
     id: "security.people.profile.not-here",
     defaultMessage: "This person has no access to your home.",
   },
+  hasCome: {
+    id: "security.people.profile.has-come",
+    defaultMessage: "The invite has been accepted. You'll find them in the list of people now.",
+  },
   isSet: { id: "security.people.profile.pin-set", defaultMessage: "Set" },
   isNotSet: { id: "security.people.profile.pin-not-set", defaultMessage: "Not set" },
   on: { id: "security.people.profile.timed-access-on", defaultMessage: "On" },

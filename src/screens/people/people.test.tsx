@@ -24,7 +24,10 @@ const details = homeDetails({
   ],
   homeUsers: { OWNER: ["olivia"], PARTNER: ["sara"] },
   userNicknames: { rosa: "Rosa" },
-  invitations: [{ invitationId: "ines", recipient: "Ines", userType: "FAMILY" }],
+  invitations: [
+    { invitationId: "ines", recipient: "Ines", userType: "FAMILY" },
+    { invitationId: "noah", recipient: "Noah", userType: "PARTNER", accepted: true },
+  ],
 });
 
 const openProfile = (userId: string) => {
@@ -46,11 +49,13 @@ it.each([
   expect(buttons()).toEqual(expected);
 });
 
-it("shows nobody who isn't in the home, and of an invitation that it is pending", () => {
+it("shows nobody who isn't in the home, and of an invitation that it is pending or accepted", () => {
   openProfile("stranger");
   screen.getByText("This person has no access to your home.");
   openProfile("ines");
   screen.getByText("Invite pending...");
+  openProfile("noah");
+  screen.getByText(/^The invite has been accepted/);
 });
 
 it("tells once that the people of a home with an alarm can't be read", async () => {

@@ -23,6 +23,7 @@ import {
   getArePeopleKnown,
   getExistingPINs,
   getFailedReads,
+  getIsAccepted,
   getIsUnderWay,
   getPINSchedule,
   getSecurityUserById,
@@ -145,6 +146,8 @@ export function UserProfile({ userId }: { userId: string }) {
   const isKnown = useSelector(getArePeopleKnown);
   const hasFailed = useStored(getFailedReads, "people") > 0;
   const person = usePerson(userId);
+  // Whoever accepts an invitation has another id from then on.
+  const hasCome = useStored(getIsAccepted, userId);
   return (
     <Screen
       title={person?.name}
@@ -165,7 +168,9 @@ export function UserProfile({ userId }: { userId: string }) {
           {person ? (
             <Profile person={person} />
           ) : (
-            <TextRegular3Center style={styles.nobody}>{messages.notHere}</TextRegular3Center>
+            <TextRegular3Center style={styles.nobody}>
+              {hasCome ? messages.hasCome : messages.notHere}
+            </TextRegular3Center>
           )}
         </WhenRead>
       </ResponsiveContainer>
