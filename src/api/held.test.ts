@@ -15,7 +15,7 @@ const signIn = (name: string) => {
 beforeEach(() => {
   signIn("ann");
   connectSession({ getTokens: () => ({ refreshToken: new Secret(user) }) } as SessionAccess);
-  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
   isNetworkOnline.set(true);
 });
 
@@ -83,7 +83,7 @@ it.each([
 
 it.each([
   { what: "at once", after: 1000, writes: 2 },
-  { what: "after a silence in which somebody may have taken it back", after: 10_000, writes: 1 },
+  { what: "after a tunnel", after: 20_000, writes: 2 },
   { what: "at once, and says what somebody may do", after: 1000, isRight: true, writes: 1 },
 ])("sends a change $writes times that gets lost $what", async ({ after, isRight, writes }) => {
   const { service, place } = openService([{ isTaken: false }]);
@@ -95,6 +95,17 @@ it.each([
   const [held, error] = await changeHeld({ ...place, write, isRight }, sms);
   expect([held, service.held, service.writes]).toEqual([service.held, writes === 2 ? NEW : OLD, writes]);
   expect(error === null).toBe(writes === 2);
+});
+
+it("makes all that was pressed one after the other on a slow line", async () => {
+  const { service, place } = openService([]);
+  const read = () => new Promise<void>((resolve) => setTimeout(resolve, 5000)).then(place.read);
+  const changes = Array.from({ length: 8 }, (_, key) =>
+    changeHeld({ ...place, read }, (held) => ({ ...held, [key]: true })),
+  );
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect((await Promise.all(changes)).map(([, error]) => error)).toEqual(Array(8).fill(null));
+  expect(service.writes).toBe(8);
 });
 
 it("sends nothing that was pressed before the phone has slept", async () => {
@@ -237,13 +248,16 @@ it("keeps a change that can't be made out of the way of all others", async () =>
 });
 
 it("makes no change for whoever signs in after the user who has asked for it", async () => {
+  vi.setTimerTickMode("manual");
   const { service, place } = openService([{ isTaken: false }]);
   const [lost, waiting] = [changeHeld(place, sms), changeHeld(place, (held) => ({ ...held, email: false }))];
-  await vi.waitUntil(() => service.writes === 1);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(service.writes).toBe(1);
   signIn("ben");
   expect(await readHeld(place)).toEqual([OLD, null]);
   window.dispatchEvent(new Event("pagehide"));
   window.dispatchEvent(new Event("pageshow"));
+  vi.setTimerTickMode("nextTimerAsync");
   expect([(await lost)[1], (await waiting)[1]]).toEqual([expect.any(Error), expect.any(Error)]);
   expect([service.held, service.writes]).toEqual([OLD, 1]);
   expect(await changeHeld(place, sms)).toEqual([NEW, null]);

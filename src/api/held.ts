@@ -10,7 +10,7 @@ import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
-import { getAge, isInTime, LONGEST_DOUBT, notePress, type Press, prolong, tooLate } from "./press";
+import { isInTime, notePress, type Press, tooLate, waitForTurn } from "./press";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
 import { LONGEST_GAP, noteUnknown, sendUntilKnown, type Way } from "./until-known";
 
@@ -98,10 +98,7 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
     if (isPageEnding || appState.get() === "background") sendAll();
     unfinished.add(sendAll);
     try {
-      for (const step of steps) {
-        await dataOf(step());
-        prolong(press);
-      }
+      for (const step of steps) await waitForTurn(press, dataOf(step()));
     } finally {
       unfinished.delete(sendAll);
     }
@@ -180,7 +177,8 @@ type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held |
 export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>): Promise<Outcome<Held>> {
   const press = notePress();
   const queue = join(place, change, press);
-  const end = noteChange(queue.end.then(() => changeInTurn(place, change, queue, press)));
+  const turn = waitForTurn(press, queue.end);
+  const end = noteChange(turn.then(() => changeInTurn(place, change, queue, press)));
   queue.end = end;
   const outcome = await end;
   queue.changes.splice(queue.changes.indexOf(change), 1);
@@ -249,13 +247,12 @@ async function changeInTurn<Held>(
     }
     return undefined;
   };
-  let first: (Try<Held> & { at: number }) | undefined;
+  let first: Try<Held> | undefined;
   const send = async () => {
     const before = held as Held;
     const wanted = change(before);
-    first ??= { before, wanted, at: realNow() };
-    // What is as it was before may never have arrived, or somebody has taken it back.
-    if (getAge(first) > LONGEST_DOUBT || isOvertaken(first, { before, wanted })) {
+    first ??= { before, wanted };
+    if (isOvertaken(first, { before, wanted })) {
       noteUnknown();
       throw new Error("Somebody may have changed it since");
     }

@@ -1,19 +1,23 @@
+import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
+import { isNetworkOnline } from "@/phone/network";
 import { followSession } from "./session-access";
 
 /** As long as a user still thinks of what they have pressed. */
 export const LONGEST_PRESS = 30_000;
 
-/** Within that time, nobody sees what somebody else has changed, and takes it back. */
-export const LONGEST_DOUBT = 5000;
-
 /** What somebody has asked for. It may have to wait, or the phone may sleep, before it is sent. */
 export interface Press {
+  pressedAt: number;
+  /** From when on it ages. */
   at: number;
   isSameSession: () => boolean;
 }
 
-export const notePress = (): Press => ({ at: realNow(), isSameSession: followSession() });
+export function notePress(): Press {
+  const pressedAt = realNow();
+  return { pressedAt, at: pressedAt, isSameSession: followSession() };
+}
 
 /** The clock goes on while the phone sleeps, unlike timers. */
 export const getAge = ({ at }: Pick<Press, "at">) => realNow() - at;
@@ -21,12 +25,24 @@ export const getAge = ({ at }: Pick<Press, "at">) => realNow() - at;
 /** Whether it may still be sent: nobody expects what they pressed long ago, or what somebody else did. */
 export const isInTime = (press: Press) => getAge(press) < LONGEST_PRESS && press.isSameSession();
 
+const BEAT = 1000;
+
 /**
- * Of several requests, one was taken. The rest belongs to the same press, however slow the service is: half of it is what
- * nobody wants.
+ * Waits until what comes first has ended, however long that takes: whoever watches the app still expects the rest. Meanwhile
+ * a press ages only while they look away, the phone sleeps, as no timer runs then, or there is no network.
  */
-export function prolong(press: Press): void {
-  if (isInTime(press)) press.at = realNow();
+export async function waitForTurn<T>(press: Press, earlier: Promise<T>): Promise<T> {
+  const renew = () => {
+    const isWatched = appState.get() === "active" && isNetworkOnline.get();
+    if (isWatched && isInTime(press)) press.at = realNow();
+  };
+  const timer = setInterval(renew, BEAT);
+  try {
+    return await earlier;
+  } finally {
+    clearInterval(timer);
+    renew();
+  }
 }
 
 export const tooLate = () => new Error("It was pressed too long ago");

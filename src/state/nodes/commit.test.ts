@@ -9,6 +9,7 @@ import { reported, testHome } from "@/nodes/test-home";
 import type { NodeUpdate } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { notePlatformTime } from "@/phone/clock";
+import { isNetworkOnline } from "@/phone/network";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
 import { changeNodes, clearNodes66 } from "@/state/nodes/nodes-api";
@@ -381,6 +382,26 @@ describe("without an answer", () => {
     const results = await store.dispatch(commit(list));
     expect(results.filter(({ error }) => !error)).toHaveLength(sent);
     expect(sendNodeUpdate).toHaveBeenCalledTimes(sent);
+  });
+
+  it.each([
+    { what: "what gets no answer", sent: [ZONE, HOT_WATER, HOT_WATER] },
+    { what: "a long gap in the network", gap: 40_000, sent: [ZONE] },
+  ])("sends $sent.length of 3 changes when two wait behind $what", async ({ gap, sent }) => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    vi.mocked(sendNodeUpdate).mockImplementation(async () => {
+      if (gap) {
+        isNetworkOnline.set(false);
+        setTimeout(() => isNetworkOnline.set(true), gap);
+      } else await new Promise((resolve) => setTimeout(resolve, 30_000));
+      throw new ConnectionLostError();
+    });
+    const both = commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]);
+    const changes = [both, setTarget(23, HOT_WATER)].map((change) => store.dispatch(change));
+    await vi.advanceTimersByTimeAsync(200_000);
+    await Promise.all(changes);
+    expect(vi.mocked(sendNodeUpdate).mock.calls.map(([{ id }]) => id)).toEqual(sent);
   });
 
   it("asks the home whether a node has gone or come", async () => {

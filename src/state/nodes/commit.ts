@@ -334,7 +334,7 @@ export const commit =
     const options = { ...others, press };
     const homeId = options.homeId ?? getCurrentHomeId(getState());
     const products = getProductItems(getState());
-    const attempt = dispatch(attemptChange(items, press.at));
+    const attempt = dispatch(attemptChange(items, press.pressedAt));
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));

@@ -1,5 +1,5 @@
 import { nanoid } from "@reduxjs/toolkit";
-import { isInTime, notePress, type Press, prolong, tooLate } from "@/api/press";
+import { isInTime, notePress, type Press, tooLate, waitForTurn } from "@/api/press";
 import { findById } from "@/nodes/lookups";
 import {
   confirmRequest,
@@ -19,9 +19,14 @@ import { selectNodesOfHome } from "./selectors";
 const lastWrites = new Map<string, Promise<unknown>>();
 
 /** Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. */
-function inTurn<T>(ids: readonly string[], after: Promise<unknown>, write: () => Promise<T>): Promise<T> {
+function inTurn<T>(
+  ids: readonly string[],
+  after: Promise<unknown>,
+  press: Press,
+  write: () => Promise<T>,
+): Promise<T> {
   const earlier = ids.flatMap((id) => lastWrites.get(id) ?? []);
-  const own = Promise.allSettled([after, ...earlier]).then(write);
+  const own = waitForTurn(press, Promise.allSettled([after, ...earlier])).then(write);
   for (const id of ids) lastWrites.set(id, own);
   return own;
 }
@@ -79,11 +84,10 @@ export const showAndSend =
     };
     const ids = writes.map(({ id }) => id);
     try {
-      const result = await inTurn(ids, after, async () => {
+      const result = await inTurn(ids, after, press, () => {
         if (!isInTime(press)) throw tooLate();
-        const answer = await dispatch(send(homeId, revise, { id: requestId, press }));
-        prolong(press);
-        return answer;
+        // From now on it ages by itself, whatever of the same press still waits.
+        return dispatch(send(homeId, revise, { id: requestId, press: { ...press } }));
       });
       show((node, updates) => confirmRequest(node, updates, requestId));
       return result;

@@ -1,4 +1,4 @@
-import { notePress, type Press } from "@/api/press";
+import { notePress, type Press, waitForTurn } from "@/api/press";
 import { findScheduleNode } from "@/nodes/scheduler";
 import { type Node, type NodeUpdate, updateTypes } from "@/nodes/types";
 import { orAtPageEnd } from "@/state/at-page-end";
@@ -51,7 +51,8 @@ export const inTurn =
     const press = notePress();
     const earlier = Promise.resolve(lastChanges.get(id));
     const send = () => void (encode && dispatch(sendInLastMoment(encode)).catch(() => undefined));
-    const own = orAtPageEnd(earlier, send).then(() => dispatch(change(press)));
+    const turn = waitForTurn(press, orAtPageEnd(earlier, send, press));
+    const own = turn.then(() => dispatch(change(press)));
     lastChanges.set(id, own);
     return own;
   };
