@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { beforeEach, expect, it } from "vitest";
 import {
@@ -13,11 +14,13 @@ import {
   signInOn,
   signOut,
   toggle,
+  turnAway,
   until,
 } from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
 const SORRY = "Sorry, something is not right. Please refresh and try again.";
+const UNARMED = "Your alarm hasn't changed its mode as you wanted. Please check it.";
 
 const phone = openPhones();
 
@@ -69,6 +72,36 @@ it("never shows the alarm as armed when the hub refuses", async () => {
   await modeNamed(page, "Home. Alarm off").waitFor();
   expect(await page.getByText(SORRY).count()).toBe(1);
 });
+
+it("tells behind the lock that the alarm isn't armed, also after the phone has ended the app", async () => {
+  const { page, context } = phone;
+  const address = page.url();
+  await openAlarm(page);
+  await home.openLink("pin-lock-settings");
+  for (const label of ["Choose a PIN", "Re-enter PIN"])
+    await page.getByLabel(label, { exact: true }).fill("2580");
+  await press(page, "Save");
+  await see(page, "Your PIN was successfully changed");
+  await press(page, "Back");
+  const refusal = { on: "channel", match: `featureSetAttributes/${ALARM}`, refuse: true };
+  await home.setFaults({ ...refusal, delayMs: 1000 });
+  await leave(page);
+  await turnAway(page);
+  // An alert that runs out behind the prompt would be gone by then.
+  await wait(8000);
+  const unlock = async (place: Page) => {
+    await seeHeading(place, "Enter PIN");
+    expect(await place.getByText(UNARMED).count()).toBe(0);
+    await place.getByLabel("Enter PIN", { exact: true }).fill("2580");
+    await see(place, UNARMED);
+  };
+  await unlock(page);
+  await page.close();
+  const next = await context.newPage();
+  await next.goto(address);
+  await wait(8000);
+  await unlock(next);
+}, 120_000);
 
 it("tells a guest why the alarm's mode is closed to them", async () => {
   const { page } = phone;

@@ -8,10 +8,9 @@ import { signOutMark } from "@/storage/sign-out-mark";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
 import { type AlertText, alertTypes, type CallToAction, requestAlert } from "./alerts/actions";
-import { untilInFront } from "./alerts/workflows";
+import { untilInFront, untilSeen } from "./app-state-changes";
 import { getCurrentHomeId, getHomeItems } from "./homes/selectors";
 import { getIsOnline } from "./network/selectors";
-import { getIsPinLockModalOpen } from "./pin/selectors";
 import { getUserId } from "./user/selectors";
 import { waitUntil } from "./waiting";
 
@@ -122,7 +121,7 @@ export function* finishKept<Work extends Begun>(kept: KeptWork<Work>, { look, fi
   const news = absence;
   // So does it if they log out at the prompt for the PIN.
   yield* fork(function* tellBehindLock() {
-    yield* waitUntil(getIsPinLockModalOpen, (isLocked) => !isLocked);
+    yield* untilSeen();
     yield* tellOfAbsence(work, news);
     kept.clear();
   });

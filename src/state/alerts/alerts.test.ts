@@ -5,6 +5,7 @@ import { stackHost } from "@/navigation/stack-host";
 import { appState } from "@/phone/app-state";
 import { setIsOnline } from "@/state/network/actions";
 import { createTestStore } from "@/state/nodes/test-store";
+import { closePinLockModal, openPinLockModal } from "@/state/pin/actions";
 import { startWatcherLists, watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
@@ -78,6 +79,20 @@ it("lets an alert's time pass also while the phone is away and its timers stand 
   expect(getAlertItems(store.getState())).toHaveLength(1);
   appState.set("active");
   expect(getAlertItems(store.getState())).toEqual([]);
+});
+
+it("begins the time of an alert once the user is let in", async () => {
+  const store = createTestStore();
+  void store.runWorkflow(startWatcherLists, [alertsSagas]);
+  const isThere = () => getAlertItems(store.getState()).length > 0;
+  store.dispatch(openPinLockModal());
+  store.dispatch(requestAlert({ text: text("a") }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  store.dispatch(closePinLockModal());
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(isThere()).toBe(true);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(isThere()).toBe(false);
 });
 
 it("gives an alert its whole time again when it is told again", async () => {

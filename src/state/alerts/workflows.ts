@@ -1,42 +1,12 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { appState } from "@/phone/app-state";
 import { realNow } from "@/phone/clock";
-import { followAppState } from "@/state/app-state-changes";
+import { followAppState, getIsInFront, untilSeen } from "@/state/app-state-changes";
 import { getConfig } from "@/state/config/selectors";
 import { setIsOnline } from "@/state/network/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
-import { dismissAlert, requestAlert } from "./actions";
+import { type AlertText, dismissAlert, requestAlert } from "./actions";
 import { getAlertItems } from "./selectors";
-
-/** Waits until the user has the app in front. */
-export function* untilInFront() {
-  const moves = yield* call(followAppState);
-  try {
-    while (appState.get() !== "active") yield* take(moves);
-  } finally {
-    moves.close();
-  }
-}
-
-/** Lets time pass while the user has the app in front. */
-export function* delayInFront(time: number) {
-  const moves = yield* call(followAppState);
-  try {
-    for (let left = time; left > 0; ) {
-      if (appState.get() !== "active") {
-        yield* take(moves);
-        continue;
-      }
-      const begunAt = realNow();
-      const { isOver } = yield* race({ isOver: delay(left), isLeft: take(moves) });
-      if (isOver) return;
-      left -= realNow() - begunAt;
-    }
-  } finally {
-    moves.close();
-  }
-}
 
 /** Timers may stand still while the phone is away, and the time goes on. */
 function* waitUntilTime(end: number) {
@@ -48,20 +18,28 @@ function* waitUntilTime(end: number) {
   }
 }
 
-/** Takes an alert away when its time is over, unless it has been said again. */
+/**
+ * Takes an alert away when its time is over, unless it has been said again. Behind the prompt for the PIN, its time begins once
+ * the user is let in. Of what a phone in a pocket tells, most would be no news any more.
+ */
 export function* requestAlertSaga({ payload }: ReturnType<typeof requestAlert>) {
   if (payload.isPersistent) return;
   const expiry = yield* select(getConfig, "alerts:expiry");
+  if (getIsInFront()) yield* untilSeen();
   yield* call(waitUntilTime, realNow() + (payload.expiryMs || Number(expiry)));
   const alerts = yield* select(getAlertItems);
   if (alerts.includes(payload)) yield* put(dismissAlert(payload.id));
 }
 
+/** Takes away what isn't so any more. */
+export function* takeBack(text: AlertText) {
+  const outdated = (yield* select(getAlertItems)).filter((alert) => alert.text?.id === text.id);
+  for (const { id } of outdated) yield* put(dismissAlert(id));
+}
+
 /** That there is no network is no news any more. */
 function* endNetworkAlertSaga({ payload: isOnline }: ReturnType<typeof setIsOnline>) {
-  const alerts = yield* select(getAlertItems);
-  const outdated = alerts.filter(({ contentId }) => isOnline && contentId === generic.NETWORK_ERROR.id);
-  for (const { id } of outdated) yield* put(dismissAlert(id));
+  if (isOnline) yield* takeBack(generic.NETWORK_ERROR);
 }
 
 export const alertsSagas = [

@@ -9,7 +9,7 @@ import { platformNow } from "@/phone/clock";
 import { shareText } from "@/phone/share";
 import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
-import { untilInFront } from "@/state/alerts/workflows";
+import { untilSeen } from "@/state/app-state-changes";
 import { getConfig } from "@/state/config/selectors";
 import { REVOKE_INVITE_CANCELLED_TOAST_ID } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
@@ -57,7 +57,7 @@ const sharedMessages = { shared: messages.inviteSent, copied: messages.inviteCop
 /** Only the invited person may use the link, so nothing but the sheet ever holds it. */
 export function* receiveTokenSaga({ payload }: ReturnType<typeof actions.receiveToken>) {
   // A phone in a pocket may end the app before anybody has seen it.
-  yield* call(untilInFront);
+  yield* untilSeen();
   const { token, smsCopy, onShown } = payload;
   const text = `${smsCopy} ${yield* select(getConfig, "securityLink:url")}${token}`;
   yield* call(() => corvelNavigate.pushOrPopToRoute(screenIds.securityPeople));

@@ -1,11 +1,11 @@
-import { call, put, select } from "typed-redux-saga";
+import { call, delay, put, select } from "typed-redux-saga";
 import { changeHeld } from "@/api/held";
 import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import { setPin as sendPin } from "@/api/user-service";
 import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
-import { delayInFront, untilInFront } from "@/state/alerts/workflows";
+import { untilInFront, untilSeen } from "@/state/app-state-changes";
 import { getIsOnline } from "@/state/network/selectors";
 import { accountPlace } from "@/state/user/account-place";
 import { getUserId, getUserPin } from "@/state/user/selectors";
@@ -14,7 +14,6 @@ import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { selectPinStorage } from "./lock-workflows";
 import { pinMessages } from "./messages";
-import { getIsPinLockModalOpen } from "./selectors";
 
 // The account and the phone hold a PIN each, and the app can end between the two. So the phone takes a new one first, and
 // keeps the old one beside it until the account has answered, if need be to the next run. Until then the app opens with both.
@@ -35,7 +34,7 @@ function* changeAccount(change: (held: string) => string, known?: string) {
 /** Leaves the phone with one PIN: the new one, or the old one if the account has refused that. */
 function* settle(pin: Secret, isTaken: boolean) {
   // Whoever stands before the prompt may know either.
-  yield* waitUntil((state) => !getIsPinLockModalOpen(state));
+  yield* untilSeen();
   const storage = yield* selectPinStorage();
   const before = storage.before.get();
   // Another window may have chosen one more since.
@@ -85,7 +84,7 @@ export function* setPinSaga({ payload }: ReturnType<typeof actions.setPin>) {
     yield* put(actions.loadPinData(storage.readAll()));
     yield* put(actions.pinSet({ pin }));
     yield* put(requestErrorAlert(generic.NO_ANSWER_FROM_SERVICE));
-    yield* delayInFront(PAUSE);
+    yield* delay(PAUSE);
     yield* finishNewPin();
     return;
   }
@@ -105,7 +104,7 @@ export function* finishNewPin() {
     const known = ["", before.pin, before.held];
     // One that was chosen on another phone since then stays in the account.
     const error = yield* changeAccount((held) => (known.includes(held) ? pin.reveal() : held));
-    if (error && isUnanswered(error)) yield* delayInFront(PAUSE);
+    if (error && isUnanswered(error)) yield* delay(PAUSE);
     else if (yield* settle(pin, !error)) yield* tell(error !== null);
   }
 }

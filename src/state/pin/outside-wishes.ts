@@ -4,7 +4,7 @@ import { appState } from "@/phone/app-state";
 import { showApp } from "@/phone/show-app";
 import { isWithoutScreen } from "@/phone/without-screen";
 import { requestErrorAlert } from "@/state/alerts/actions";
-import { followAppState } from "@/state/app-state-changes";
+import { getIsSeen, untilApp, untilInFront } from "@/state/app-state-changes";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { askForPin, forgetPin, unlockApp, wishEnded } from "./actions";
@@ -20,14 +20,9 @@ const LONGEST_WAIT = 60_000;
 const LONGEST_NEWS = 300_000;
 
 function* turnAway() {
-  const moves = yield* call(followAppState);
-  try {
-    // The phone may still be about to show the app.
-    while (appState.get() !== "active") yield* take(moves);
-    while (appState.get() === "active") yield* take(moves);
-  } finally {
-    moves.close();
-  }
+  // The phone may still be about to show the app.
+  yield* untilInFront();
+  yield* untilApp(() => appState.get() !== "active");
 }
 
 /**
@@ -86,8 +81,8 @@ export async function passLock(
     await showApp({ task, data });
     return false;
   }
+  if (getIsSeen(getState())) return true;
   const isInFront = appState.get() === "active";
-  if (isInFront && !getIsPinLockModalOpen(getState())) return true;
   // Before the prompt shows, or the PIN could be there first and be asked for again.
   const entry = new Promise<boolean>((answer) => dispatch(askForPin({ wish, answer })));
   if (!isInFront) await showApp();

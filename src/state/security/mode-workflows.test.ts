@@ -11,9 +11,11 @@ import { appState } from "@/phone/app-state";
 import { moveClock, now, resetClock } from "@/phone/clock";
 import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { alertsSagas } from "@/state/alerts/workflows";
 import { switchHome } from "@/state/homes/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
+import { closePinLockModal, openPinLockModal } from "@/state/pin/actions";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { alarmWish } from "@/storage/alarm-wish";
 import * as actions from "./actions";
@@ -22,17 +24,19 @@ import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./s
 import { securitySagas } from "./workflows";
 
 let store: TestStore;
-let time = 2000;
+let time: number;
 /** The alarm as the platform knows it. */
 let alarm: Node;
 
 /** The home itself tells of its alarm, the phone as well as the platform. */
-function report(mode: string, state?: string): void {
-  time += 1000;
+function report(mode: string, state?: string, at = time + 1000): void {
+  time = at;
   const reports = reported(alarmValues(mode, state), time);
   store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
   alarm = withReports(alarm, reports);
-  store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: [...testHome(), alarm] }));
+  store.platform.readNodes.mockImplementation(async (homeId) =>
+    Response.json({ nodes: homeId === "home" ? [...testHome(), alarm] : testHome() }),
+  );
 }
 const sentModes = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
 /** Besides that of the alarm itself. */
@@ -49,6 +53,7 @@ const nextEnd = () =>
   });
 
 beforeEach(async () => {
+  time = 2000;
   alarm = testAlarm();
   store = await openTestHome([...testHome(), alarm]);
   store.setChannel(true);
@@ -143,6 +148,48 @@ it("remembers a refused mode until the user has had the time to see that", async
   expect(alerts()).toBe(1);
   await vi.advanceTimersByTimeAsync(5000);
   expect(alarmWish("home").get()).toBeUndefined();
+});
+
+const pocket = { leave: () => appState.set("background"), comeBack: () => appState.set("active") };
+const lock = {
+  leave: () => void store.dispatch(openPinLockModal()),
+  comeBack: () => void store.dispatch(closePinLockModal()),
+};
+it.each([
+  { where: "a pocket", ...pocket, glances: [300, 3000] },
+  { where: "a pocket before the home answers", ...pocket, glances: [0, 300] },
+  { where: "the lock", ...lock, glances: [300, 3000] },
+  { where: "the lock before the home answers", ...lock, glances: [0, 300] },
+])("tells of a refused mode until somebody could read that, over and over behind $where", async (row) => {
+  void store.runWorkflow(startWatcherLists, [alertsSagas]);
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  for (const glance of row.glances) {
+    await vi.advanceTimersByTimeAsync(glance);
+    row.leave();
+    await vi.advanceTimersByTimeAsync(20_000);
+    row.comeBack();
+    expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toEqual(["security.mode-not-taken"]);
+  }
+  await vi.advanceTimersByTimeAsync(7000);
+  expect([alerts(), alarmWish("home").get()]).toEqual([0, undefined]);
+});
+
+it.each([
+  { end: "the home takes it after all", meet: () => report("AWAY") },
+  { end: "the keypad has another one", meet: () => report("ASLEEP", undefined, now()) },
+  {
+    end: "the user chooses another one",
+    meet: () => void store.dispatch(actions.setSecurityMode({ mode: "asleep" })),
+  },
+])("takes back that a mode was refused as soon as $end", async ({ meet }) => {
+  vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(alerts()).toBe(1);
+  meet();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(alerts()).toBe(0);
 });
 
 it("arms nobody's home when the phone wakes up, and says that it isn't armed", async () => {

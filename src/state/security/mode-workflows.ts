@@ -1,22 +1,24 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { isInTime, notePress, type Press, tooLate } from "@/api/press";
-import { APIError, UnansweredError } from "@/api/request";
+import { APIError, isTold, UnansweredError } from "@/api/request";
 import { readMode } from "@/nodes/alarm/alarm-decoder";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
-import { appState } from "@/phone/app-state";
 import { now } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
-import { requestErrorAlert } from "@/state/alerts/actions";
-import { tellFailure } from "@/state/alerts/tell-failure";
-import { delayInFront, untilInFront } from "@/state/alerts/workflows";
+import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
+import { getAlertItems } from "@/state/alerts/selectors";
+import { failureText } from "@/state/alerts/tell-failure";
+import { takeBack } from "@/state/alerts/workflows";
+import { getIsSeen, untilApp, untilSeen } from "@/state/app-state-changes";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { nodesApi, refreshNodes66 } from "@/state/nodes/nodes-api";
+import { getSecurityLiteNode } from "@/state/nodes/selectors";
 import { readOnce, run } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
-import { waitAtMost, waitUntil } from "@/state/waiting";
+import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { alarmWish } from "@/storage/alarm-wish";
 import { generic } from "@/texts/feedback";
@@ -38,16 +40,16 @@ const PAUSE = 100;
 const ATTEMPTS_A_READ = 20;
 
 /** Whether the home is in the mode and has done what goes with it: "home" ends an alarm, and "sos" raises one. */
-function getHasReached(state: RootState, mode: SecurityMode, wasAlarmActive: boolean): boolean {
+function getHasReached(state: RootState, mode: string): boolean {
   if (getSecurityState(state)?.mode !== mode) return false;
   if (mode === SECURITY_MODES.sos) return getIsAlarmActive(state);
-  return !(mode === SECURITY_MODES.home && wasAlarmActive && getIsAlarmActive(state));
+  return !(mode === SECURITY_MODES.home && getAlarmWasActive(state) && getIsAlarmActive(state));
 }
 
 /** Gives an error when the home never gets there. */
-function* waitForMode(mode: SecurityMode, wasAlarmActive: boolean) {
+function* waitForMode(mode: SecurityMode) {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
-    if (yield* select(getHasReached, mode, wasAlarmActive)) return undefined;
+    if (yield* select(getHasReached, mode)) return undefined;
     if (attempt % ATTEMPTS_A_READ === 0) yield* put(refreshNodes66());
     yield* delay(PAUSE);
   }
@@ -55,31 +57,19 @@ function* waitForMode(mode: SecurityMode, wasAlarmActive: boolean) {
 }
 
 function* changeMode(mode: SecurityMode) {
-  const wasAlarmActive = yield* select(getAlarmWasActive);
   const [, refusal] = yield* call(setSecurityState, { mode }, { isQuiet: true });
-  const error = refusal ?? (yield* waitForMode(mode, wasAlarmActive));
+  const error = refusal ?? (yield* waitForMode(mode));
   if (error) yield* put(actions.undoSecurityModeSet());
   yield* put(actions.setSecurityModeFinished({ mode, error }));
   return error;
 }
 
-/** As long as it takes to see an alert. */
-const GLANCE = 3000;
-
-const getHasMode = (state: RootState, mode: string) => getSecurityState(state)?.mode === mode;
-
-/** An alert would be gone before a pocketed phone is taken out again. By then, a silent home may have taken the mode. */
-function* tellOfRefusal(error: Error, mode: SecurityMode, press: Press) {
-  const isOpen = error instanceof UnansweredError;
-  if (appState.get() === "active") {
-    if (isOpen) yield* put(requestErrorAlert(generic.NO_ANSWER));
-    // Whoever wakes the phone hours later doesn't know what this is about.
-    else yield* tellFailure(error, isInTime(press) ? generic.UNEXPECTED_ERROR : messages.modeNotTaken);
-    return;
-  }
-  yield* untilInFront();
-  const isTaken = isOpen && (yield* waitAtMost(GLANCE, (state) => getHasMode(state, mode)));
-  if (!isTaken) yield* put(requestErrorAlert(messages.modeNotTaken));
+function refusalText(error: Error, press: Press): AlertText {
+  if (error instanceof UnansweredError) return generic.NO_ANSWER;
+  // Whoever wakes the phone hours later doesn't know what a general text is about.
+  return isInTime(press) && !isTold(error)
+    ? failureText(error, generic.UNEXPECTED_ERROR)
+    : messages.modeNotTaken;
 }
 
 /**
@@ -91,16 +81,10 @@ export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof ac
   const wish = alarmWish(homeId);
   wish.set({ mode, askedAt: now() });
   const { error, isLeft } = yield* race({ error: call(changeMode, mode), isLeft: take(switchHome.type) });
-  if (isLeft) {
-    // By itself, as the user may choose a mode for the next home at once.
-    yield* put(actions.followSecurityMode({ homeId }));
-    return;
-  }
-  if (error) {
-    yield* tellOfRefusal(error, mode, press);
-    yield* delayInFront(GLANCE);
-  }
-  wish.clear();
+  const refusal = error && refusalText(error, press);
+  // By itself, as the user may choose a mode for the next home at once.
+  if (refusal || isLeft) yield* put(actions.followSecurityMode({ homeId, refusal }));
+  else wish.clear();
 }
 
 const readNodes = (homeId: string) =>
@@ -125,28 +109,63 @@ function* hasChangedMode(homeId: string, { mode, askedAt }: { mode: string; aske
   }
 }
 
+/** As long as it takes to notice an alert and to read it. */
+const TIME_TO_READ = 5000;
+
+/** Answers whether the user has nothing more to hear: they had the time to read it, or it isn't so any more. */
+function* tellInOneLook(text: AlertText, getIsSettled: (state: RootState) => boolean) {
+  const homeId = yield* select(getCurrentHomeId);
+  // An alert also goes as its page is left.
+  const getIsGone = (state: RootState) =>
+    !getIsSeen(state) ||
+    getCurrentHomeId(state) !== homeId ||
+    !getAlertItems(state).some((alert) => alert.text?.id === text.id);
+  yield* put(requestAlert({ text, type: alertTypes.ERROR, expiryMs: TIME_TO_READ + 1000 }));
+  const { isRead, isSettled } = yield* race({
+    isRead: delay(TIME_TO_READ),
+    isSettled: waitUntil(getIsSettled),
+    isGone: untilApp(getIsGone),
+  });
+  if (!isRead) yield* takeBack(text);
+  return Boolean(isRead || isSettled);
+}
+
+function getNotTakenText(state: RootState, homeId: string): AlertText {
+  if (getCurrentHomeId(state) === homeId) return messages.modeNotTaken;
+  const home = getHomeItems(state).find(({ id }) => id === homeId)?.name ?? "";
+  return { ...messages.modeNotTakenIn, values: { home } };
+}
+
 /**
  * Whoever sets the alarm and pockets the phone, or goes on to another home, has to hear that the home is unarmed, also when
  * the phone has ended the app before.
  */
 export function* followSecurityModeSaga({
-  payload: { homeId },
+  payload: { homeId, refusal },
 }: ReturnType<typeof actions.followSecurityMode>) {
   const kept = alarmWish(homeId);
   const wish = kept.get();
   if (!wish) return;
-  const isTaken = yield* hasChangedMode(homeId, wish);
-  if (!isTaken) yield* untilInFront();
-  if (kept.get()?.askedAt !== wish.askedAt) return;
-  if (!isTaken) {
-    const isHere = (yield* select(getCurrentHomeId)) === homeId;
-    const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId)?.name ?? "";
-    yield* put(
-      requestErrorAlert(isHere ? messages.modeNotTaken : { ...messages.modeNotTakenIn, values: { home } }),
-    );
-    yield* delayInFront(GLANCE);
+  const isLast = () => kept.get()?.askedAt === wish.askedAt;
+  const heardAt = now();
+  const getIsSettled = (state: RootState) => {
+    const alarm = getCurrentHomeId(state) === homeId ? getSecurityLiteNode(state) : undefined;
+    const isChanged = alarm && (getHasReached(state, wish.mode) || readMode(alarm).since > heardAt);
+    return isChanged || !isLast();
+  };
+  const isSeen = yield* select(getIsSeen);
+  let isSettled = refusal && isSeen && (yield* tellInOneLook(refusal, getIsSettled));
+  // A home that hasn't said no may have taken it by now.
+  if (!isSettled && (!refusal || refusal === generic.NO_ANSWER)) {
+    yield* untilSeen();
+    isSettled = yield* hasChangedMode(homeId, wish);
   }
-  if (kept.get()?.askedAt === wish.askedAt) kept.clear();
+  while (!isSettled) {
+    yield* untilSeen();
+    const text = yield* select(getNotTakenText, homeId);
+    isSettled = (yield* select(getIsSettled)) || (yield* tellInOneLook(text, getIsSettled));
+  }
+  if (isLast()) kept.clear();
 }
 
 function* followLastModes() {

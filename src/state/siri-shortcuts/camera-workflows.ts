@@ -6,9 +6,9 @@ import { corvelNavigate, LONGEST_WAY } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import * as siri from "@/phone/siri-shortcuts";
 import { trackAction } from "@/state/analytics/actions";
+import { untilSeen } from "@/state/app-state-changes";
 import type { openLiveStream } from "@/state/cameras/actions";
 import { getAllCameraProducts } from "@/state/cameras/selectors";
-import { getIsPinLockModalOpen } from "@/state/pin/selectors";
 import { getProductsIsLoaded } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { refreshHome, waitAtMost, waitUntil } from "@/state/waiting";
@@ -50,7 +50,7 @@ export function* onNSUALaunched({ payload }: ReturnType<typeof actions.siriShort
   if (slot === null) return;
   yield* waitUntil((state: RootState) => state.persistence.rehydrationCompleted);
   // Behind the prompt for the PIN nothing goes live, and nothing is told of the home.
-  yield* waitUntil(getIsPinLockModalOpen, (isLocked) => !isLocked);
+  yield* untilSeen();
   // The next user of the phone, or the same one hours later, has asked for nothing.
   if (getAge({ at: payload.saidAt }) > LONGEST_WAY) return;
   const id = payload.userInfo?.id;
