@@ -259,4 +259,10 @@ it("tells who has lost their access by a change of role that fails, and lets the
   await see(page, "Guest successfully added");
   await page.getByRole("button", { name: /^Adam\W+Guest/ }).waitFor();
   expect(JSON.stringify(await home.log())).not.toContain("2580");
+
+  await home.setFaults({ on: "http", match: "invitation/send", status: 403 });
+  await press(page, /^Adam/, /^Permissions/, "Family");
+  await seeHeading(page, "Set PIN");
+  await press(page, "Back");
+  await page.getByRole("alert").getByText("Adam has no access to Elm Road now").waitFor();
 });

@@ -170,10 +170,13 @@ it("writes nothing on what can't be read, and nothing that is there", async () =
   expect(service.writes).toBe(0);
 });
 
-it("says that nobody knows where it can't look either", async () => {
-  const { place } = openService([{ isTaken: true, code: 409 }], [undefined, 500, 500, 500]);
+it.each([
+  { code: 409, look: 500 },
+  { code: undefined, look: 429 },
+])("says that nobody knows where it can't look either: %j", async ({ code, look }) => {
+  const { place } = openService([{ isTaken: true, code }], [undefined, look, look, look]);
   const before = unknownOutcomes.get();
-  expect(await changeHeld(place, sms)).toEqual([OLD, expect.any(UnansweredError)]);
+  expect(await changeHeld({ ...place, isRight: true }, sms)).toEqual([OLD, expect.any(UnansweredError)]);
   expect(unknownOutcomes.get()).toBe(before + 1);
 });
 

@@ -49,6 +49,9 @@ export const isUnanswered = (error: unknown) =>
   isConnectionLost(error) ||
   error instanceof UnansweredError ||
   (error instanceof APIError && (error.code ?? 0) >= 500);
+const TOO_MANY_REQUESTS = 429;
+/** Whether a service has done nothing, as it has too much to do just now. */
+export const isBusy = (error: unknown) => error instanceof APIError && error.code === TOO_MANY_REQUESTS;
 
 /** Whether the user knows of a failure already, as of a missing network. */
 export const isTold = (error: unknown) => error instanceof APIError && error.alertRequested;

@@ -2,7 +2,7 @@ import { realNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
 import { getAge, isInTime, LONGEST_PRESS, notePress, type Press, tooLate } from "./press";
-import { APIError, isConnectionLost, isUnanswered, UnansweredError } from "./request";
+import { APIError, isBusy, isConnectionLost, isUnanswered, UnansweredError } from "./request";
 
 // How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
 // again by itself, which is refused. So whatever a failure says, what counts is what is held afterwards.
@@ -73,9 +73,11 @@ export async function sendUntilKnown<T>(
       await waitForNetwork();
       // Whoever has signed in meanwhile has asked for nothing.
       if (!press.isSameSession()) throw error;
+      // Nor does a busy service say what has become of a request without an answer.
+      const isSilent = (reason: unknown) => isUnanswered(reason) || (isBusy(reason) && isUnanswered(error));
       const look = find(error).then(
         (found) => ({ found }),
-        (reason) => (isUnanswered(reason) ? undefined : { found: undefined }),
+        (reason) => (isSilent(reason) ? undefined : { found: undefined }),
       );
       // Nobody would wait for a service that has gone silent.
       const seen = await Promise.race([look, wait(end - realNow())]);

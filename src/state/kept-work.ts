@@ -1,7 +1,8 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, delay, fork, put, type SagaGenerator, select } from "typed-redux-saga";
 import { tooLate } from "@/api/press";
-import { isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
+import { isBusy, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
+import { followSession } from "@/api/session-access";
 import { platformNow } from "@/phone/clock";
 import type { Begun, KeptWork, KeptWorks } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
@@ -47,7 +48,7 @@ export interface Trying {
   onWait?: AlertText;
 }
 
-/** Tries again for as long as it may help. Without a network, the next try waits for that. */
+/** Tries again for as long as it may help, also at a busy service. Without a network, the next try waits for that. */
 export function* keepTrying<T>(
   send: () => SagaGenerator<RequestResult<T>>,
   { work, isOpen = isUnanswered, onWait }: Trying = {},
@@ -55,7 +56,7 @@ export function* keepTrying<T>(
   let result: RequestResult<T> = [null, tooLate()];
   for (let isTold = false; !work || isExpected(work); isTold = true) {
     result = yield* send();
-    if (!result[1] || !isOpen(result[1])) return result;
+    if (!result[1] || !(isOpen(result[1]) || isBusy(result[1]))) return result;
     if (onWait && !isTold) yield* put(requestAlert({ text: onWait, type: alertTypes.ERROR }));
     yield* delay(RETRY_PAUSE);
     yield* waitUntil(getIsOnline);
@@ -94,8 +95,8 @@ export function* tellOfAbsence({ homeId }: Begun, { text, name, page }: Absence)
 }
 
 interface Plan<Work> {
-  /** Answers what is missing; nothing if it is there. */
-  look: (work: Work) => SagaGenerator<Absence | undefined>;
+  /** Changes nothing. Answers what is missing; nothing if it is there. What can't be read isn't missing. */
+  look: (work: Work) => SagaGenerator<RequestResult<Absence | undefined>>;
   /**
    * Answers whether that has worked. Then it also clears what is kept, once nothing can get lost any more. Without it, what
    * isn't there may have been taken back by somebody else, and is only told.
@@ -105,15 +106,17 @@ interface Plan<Work> {
 
 /** Goes on with what an earlier session has begun, or tells what has become of it. */
 export function* finishKept<Work extends Begun>(kept: KeptWork<Work>, { look, finish }: Plan<Work>) {
+  const isSameSession = followSession();
   const work = yield* call(kept.claim);
   // Without any, another window was at it.
-  let absence = work && (yield* look(work));
+  let [absence, unread] = work ? yield* look(work) : [];
   if (finish && work && absence && !absence.isSettled && isExpected(work)) {
     if (yield* finish(work)) return;
-    absence = yield* look(kept.get() ?? work);
+    [absence, unread] = yield* look(kept.get() ?? work);
   }
-  // The user's next session tells them.
-  if (signOutMark.get()) return;
+  // The user's next session tells them, or looks again if the home is still theirs.
+  const isTheirs = (yield* select(getHomeItems)).some(({ id }) => id === work?.homeId);
+  if (signOutMark.get() || !isSameSession() || (unread && isTheirs)) return;
   if (!work || !absence) {
     kept.clear();
     return;

@@ -15,7 +15,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { useEndOf } from "@/parts/people/use-end-of";
-import { getGuestPermissionKey, getHomePermissionKey, hasPermission } from "@/state/permissions/selectors";
+import { getGuestPermissionKey, getIsGiven } from "@/state/permissions/selectors";
 import { SecurityUserTypes } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
 import {
@@ -48,7 +48,7 @@ import { WhenRead } from "./when-read";
 function SecurityAccess({ person: { id: userId, isUser, userType } }: { person: SecurityPerson }) {
   const permission = useStored(getGuestPermissionKey, HOME_MANAGE_USER_PIN);
   // Without the right, the service tells users only of their own PIN.
-  const isTold = useStored(hasPermission, useStored(getHomePermissionKey, HOME_MANAGE_USER_PIN)) || isUser;
+  const isTold = useStored(getIsGiven, HOME_MANAGE_USER_PIN) || isUser;
   const isPINKnown = useSelector(getAreExistingPINsKnown) && isTold;
   const hasPIN = useSelector(getExistingPINs).some((pin) => pin.userId === userId);
   const isTimed = useStored(getPINSchedule, { userId })?.useSchedule ?? false;

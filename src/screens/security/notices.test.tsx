@@ -8,6 +8,7 @@ import type { DeviceItem } from "@/nodes/types";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { SEEN_KEEPWARD_LITE } from "@/state/app-settings/keys";
 import { getAppSetting } from "@/state/app-settings/selectors";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { tell } from "@/state/nodes/test-items";
 import { receivePermissions } from "@/state/permissions/actions";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
@@ -43,7 +44,7 @@ test("tells one thing at a time, the most urgent first, and each again when it h
   expect(headings()).toContain("Hub offline");
 });
 
-test("asks for a PIN when nothing else is to be told, and not again for a week", () => {
+test("asks for a PIN when nothing else is to be told, not again for a week, and nobody who lacks the right", () => {
   const push = vi.spyOn(corvelNavigate, "push").mockResolvedValue();
   const store = renderInHome(<Notices mode="home" />);
   const Permissions = [getHomePermissionKey(store.getState(), HOME_MANAGE_USER_PIN)];
@@ -61,5 +62,14 @@ test("asks for a PIN when nothing else is to be told, and not again for a week",
   expect(getIsPINWanted(store.getState())).toBe(false);
   vi.setSystemTime(Date.now() + 7 * 24 * 3600_000);
   expect(getIsPINWanted(store.getState())).toBe(true);
+  const become = (type: string, Version: number, held: string[]) =>
+    act(() => {
+      store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Elm Road", type }] } }));
+      store.dispatch(receivePermissions({ Version, Permissions: held }));
+    });
+  become("FAMILY", 2, Permissions);
+  expect(getIsPINWanted(store.getState())).toBe(true);
+  become("FAMILY", 3, []);
+  expect(getIsPINWanted(store.getState())).toBe(false);
   vi.useRealTimers();
 });

@@ -306,6 +306,7 @@ it.each([
   { end: "says nothing", now: "is there", held: made, told: 0 },
   // Somebody else may have removed it.
   { end: "tells, and makes none,", now: "isn't there", held: [stored], told: 1 },
+  { end: "says nothing, and looks again,", now: "may not be asked for", held: made, code: 403, told: 0 },
 ])("$end after a restart if a new automation was cut off, and $now", async (row) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
@@ -317,8 +318,16 @@ it.each([
   await vi.waitUntil(() => create.mock.lastCall);
 
   held = row.held;
-  // A service in trouble is asked again.
-  read.mockResolvedValueOnce([null, new APIError({ code: 503 }, "")]);
+  if (row.code) {
+    const refused = read.getMockImplementation();
+    read.mockResolvedValue([null, new APIError({ code: row.code }, "")]);
+    const last = openHome();
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect([last.alerts(), creations.list("olivia")]).toEqual([0, [expect.anything()]]);
+    if (refused) read.mockImplementation(refused);
+  }
+  // A service in trouble, or with too much to do, is asked again.
+  for (const code of [503, 429]) read.mockResolvedValueOnce([null, new APIError({ code }, "")]);
   const next = openHome();
   await vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(5000);

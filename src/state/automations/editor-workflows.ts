@@ -2,6 +2,7 @@ import { nanoid } from "@reduxjs/toolkit";
 import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import * as service from "@/api/actions-service";
 import { answerOf, dataOf, sendOnce } from "@/api/held";
+import type { RequestResult } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -72,19 +73,20 @@ const LONGEST_CREATION = 20_000;
  * Looks at once: later on, the user may have removed it again. Only what isn't there may still be on its way. It isn't sent
  * again, as it has left the phone also if the app was closed, and somebody else may have removed it since.
  */
-function* findAbsence(creation: Creation): SagaGenerator<Absence | undefined> {
-  const look = () => call(() => answerOf(async () => ({ created: await findCreated(creation) })));
-  let [found] = yield* keepTrying(look);
+function* findAbsence(creation: Creation): SagaGenerator<RequestResult<Absence | undefined>> {
+  const look = () => call(() => answerOf(() => findCreated(creation)));
+  let [created, error] = yield* keepTrying(look);
   const rest = creation.begunAt + LONGEST_CREATION - platformNow();
-  if (!found?.created && rest > 0) {
+  if (!created && rest > 0) {
     yield* delay(rest);
-    [found] = yield* keepTrying(look);
+    [created, error] = yield* keepTrying(look);
   }
+  if (error) return [null, error];
   yield* put(getActions());
-  if (found?.created) return undefined;
+  if (created) return [undefined, null];
   const open = () => corvelNavigate.pushOrPopToRoute(screenIds.actions);
   const { name } = creation.newAction;
-  return { text: messages.notCreated, name, page: { label: messages.actions, open } };
+  return [{ text: messages.notCreated, name, page: { label: messages.actions, open } }, null];
 }
 
 export function* finishCreationSaga({ payload }: ReturnType<typeof actions.finishCreation>) {

@@ -8,7 +8,7 @@ import {
   type Transitions,
   update,
 } from "@/state/journeys/chart";
-import { getIsOpen } from "@/state/permissions/selectors";
+import { getIsGiven } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUserPins } from "@/state/security/people-selectors";
 import { type DevicePlace, reduxActions } from "./actions";
@@ -114,13 +114,13 @@ export const motionSensorCompleteMachine = completionOf("motionSensorCompleteMac
 
 const mayHavePin = ({ getState }: CompletionContext) => {
   const state = getState?.();
-  return state !== undefined && getIsOpen(state, HOME_MANAGE_USER_PIN);
+  return state !== undefined && getIsGiven(state, HOME_MANAGE_USER_PIN);
 };
 const hasPin = ({ getState }: CompletionContext) => {
   const state = getState?.();
   return state !== undefined && getUserPins(state).length > 0;
 };
-/** The home service lets only some guests have a PIN. All others are ready without. */
+/** The home service lets only some users set a PIN. All others are ready without. */
 const toPin = (before: string, target: string) => [
   { guard: (context: CompletionContext) => !mayHavePin(context), ...done },
   { target, actions: from(before) },

@@ -20,15 +20,15 @@ import { getDeviceIntroMachines } from "./intros";
 type Word = string | [event: string, payload: object];
 
 /** What the keypad's completion asks the store: the user's rights and PINs. */
-function storeOf({ mayHavePin = true, pins = 0 }) {
+function storeOf({ role = "OWNER", pins = 0 }) {
   const right = HOME_MANAGE_USER_PIN.replace("#{homeId}", "home");
   const existingPINs = Array.from({ length: pins }, () => ({ userId: "me", pin: "", name: "" }));
   return [
     receiveNodesSuccess({
-      homes: { homes: [{ id: "home", name: "", type: mayHavePin ? "OWNER" : "GUEST" }] },
+      homes: { homes: [{ id: "home", name: "", type: role }] },
       userData: { user: { id: "me" } } as never,
     }),
-    receivePermissions({ Version: 1, Permissions: mayHavePin ? [right] : [] }),
+    receivePermissions({ Version: 1, Permissions: role === "OWNER" ? [right] : [] }),
     existingPINSFetched({ existingPINs }),
   ].reduce<RootState>(rootReducer, rootReducer(undefined, { type: "" }));
 }
@@ -229,7 +229,8 @@ it.each<[string, object, boolean, Word[], string[]]>([
     ["SKIP", "NEXT"],
     ["FITTING_INTRO", "PIN_INTRO", "PIN_ALREADY_EXISTS"],
   ],
-  ["a guest without the right", { mayHavePin: false }, false, ["SKIP"], ["FITTING_INTRO", "DONE"]],
+  ["a guest without the right", { role: "GUEST" }, false, ["SKIP"], ["FITTING_INTRO", "DONE"]],
+  ["a member without the right", { role: "FAMILY" }, false, ["SKIP"], ["FITTING_INTRO", "DONE"]],
   ["a keypad that was there", {}, true, ["NEXT", "NEXT"], ["PIN_INTRO", "ENTER_PIN", "DONE"]],
   ["the same, for a user with a PIN", { pins: 1 }, true, ["BACK"], ["PIN_ALREADY_EXISTS", "SELECT_LOCATION"]],
 ])("leads %s through its PIN", (_, user, existingDevice, words, pages) => {

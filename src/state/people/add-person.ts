@@ -52,7 +52,7 @@ interface Newcomer {
  * Looks for somebody who has come since: guests are there at once, all others are invited. Names repeat, so it is their PIN
  * that tells, as soon as the keypad has it.
  */
-export async function findNewcomers(
+async function findNewcomers(
   home: HomeOfUser,
   { name, userType, pinText }: Newcomer,
   known: readonly string[],
@@ -104,9 +104,14 @@ interface Invitation {
 /** With the invitation's token, or, if that got lost on its way, with the ids of all that were sent. */
 type Sent = { token: string } | { ids: string[] };
 
-const send = (home: HomeOfUser, { recipient: name, ...rest }: Invitation, press: Press) =>
+const send = (
+  home: HomeOfUser,
+  { recipient: name, ...rest }: Invitation,
+  press: Press,
+  known?: readonly string[],
+) =>
   answerOf(async () => {
-    const findAll = await watchFor(home, { name, ...rest });
+    const findAll = await watchFor(home, { name, ...rest }, known);
     const find = async () => {
       const ids = (await findAll()).map(({ id }) => id);
       return ids.length > 0 ? { ids } : undefined;
@@ -127,12 +132,15 @@ export const cancelInvitation = (home: HomeOfUser, inviteId: string) =>
 
 const MOST_LINKS = 3;
 
-/** Invites somebody. An invitation whose link got lost can't be accepted, so it is cancelled, and another one made. */
-export function* invite(home: HomeOfUser, invitation: Invitation) {
+/**
+ * Invites somebody. An invitation whose link got lost can't be accepted, so it is cancelled, and another one made. That goes
+ * for all that were sent since the `known` people were there.
+ */
+export function* invite(home: HomeOfUser, invitation: Invitation, known?: readonly string[]) {
   const { pinText = "" } = invitation;
   const press = notePress();
   for (let link = 1; link <= MOST_LINKS && isInTime(press); link += 1) {
-    const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation, press));
+    const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation, press, known));
     if (!sent || "token" in sent) return [sent, error] as RequestResult<{ token: string }>;
     for (const id of sent.ids) {
       const [, failure] = yield* call(cancelInvitation, home, id);

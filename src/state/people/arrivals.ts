@@ -1,10 +1,10 @@
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { answerOf } from "@/api/held";
+import type { RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { type Absence, keepTrying } from "@/state/kept-work";
-import { pinReleased } from "@/state/security/people-actions";
-import { cancelInvitation, findNewcomers } from "./add-person";
+import type { SecurityPerson } from "@/state/security/people";
 import { type Arrival, findNew } from "./kept-arrival";
 import { messages } from "./messages";
 import { fetchPeople, lookFor, selectHome } from "./read-people";
@@ -14,39 +14,34 @@ const page: Absence["page"] = {
   open: () => corvelNavigate.pushOrPopToRoute(screenIds.securityPeople),
 };
 
-function* look(arrival: Arrival) {
-  const home = yield* selectHome(arrival.homeId);
-  const read = () =>
-    answerOf(async () => {
-      const newcomers = await findNewcomers(home, arrival, arrival.known);
-      return { newcomers, people: await fetchPeople(home) };
-    });
-  const [found] = yield* keepTrying(() => call(read));
-  const { newcomers = [], people = [] } = found ?? {};
-  for (const { id, accepted } of newcomers) {
-    if (!accepted) yield* call(cancelInvitation, home, id);
-  }
-  // Also a session that has just ended may have cancelled one.
-  yield* put(pinReleased({ pin: arrival.pinText ?? "" }));
+/** Why somebody isn't in a home as wanted. The text of each has the same name. */
+type Reason = "otherRole" | "roleKept" | "invited" | "notInvited" | "lostAccess" | "hasGone";
+
+function findReason(people: readonly SecurityPerson[], arrival: Arrival): Reason | undefined {
   const { userId, userType, step } = arrival;
-  const next = findNew(people, arrival).find(({ accepted }) => accepted);
-  if (next) return next.userType === userType ? undefined : messages.otherRole;
-  if (!userId) return messages.notInvited;
-  if (people.some(({ id }) => id === userId)) return messages.roleKept;
-  return step ? messages.lostAccess : messages.hasGone;
+  const comers = findNew(people, arrival);
+  const next = comers.find(({ accepted }) => accepted);
+  if (next) return next.userType === userType ? undefined : "otherRole";
+  if (people.some(({ id }) => id === userId)) return "roleKept";
+  // Whoever adds them by hand sees the link. Else nobody can tell whether anybody has.
+  if (comers.length > 0) return step === "adding" ? undefined : "invited";
+  if (!userId) return "notInvited";
+  return step ? "lostAccess" : "hasGone";
 }
 
-/**
- * Looks whether somebody has come into a home, until anybody answers. An invitation that was sent is cancelled, since nobody
- * has its link.
- */
-export function* findAbsence(arrival: Arrival): SagaGenerator<Absence | undefined> {
+/** Looks whether somebody has come into a home, until anybody answers. */
+export function* findAbsence(
+  arrival: Arrival,
+): SagaGenerator<RequestResult<(Absence & { reason: Reason }) | undefined>> {
   const { name, step } = arrival;
+  const home = yield* selectHome(arrival.homeId);
+  const read = () => answerOf(async () => findReason(await fetchPeople(home), arrival));
   // Another phone may have taken them out to give them a role.
   const isByOthers = !step || step === "removing";
-  const text = yield* lookFor(
-    () => look(arrival),
-    (seen) => isByOthers && (seen === messages.hasGone || seen === messages.lostAccess),
+  const [reason, error] = yield* lookFor(
+    () => keepTrying(() => call(read)),
+    ([seen]) => isByOthers && (seen === "hasGone" || seen === "lostAccess"),
   );
-  return text && { text, name, page, isSettled: text === messages.otherRole };
+  if (error) return [null, error];
+  return [reason && { reason, text: messages[reason], name, page, isSettled: reason === "otherRole" }, null];
 }

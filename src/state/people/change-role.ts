@@ -1,15 +1,16 @@
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { answerOf, changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { notePress } from "@/api/press";
-import { APIError } from "@/api/request";
+import { APIError, UnansweredError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { platformNow } from "@/phone/clock";
-import { requestErrorAlert, requestToast } from "@/state/alerts/actions";
+import { alertTypes, dismissAlert, requestAlert, requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { finishKept, tellOfAbsence } from "@/state/kept-work";
+import type { RootState } from "@/state/root-reducer";
 import {
   CHANGE_USER_NO_PIN_FOUND_TOAST_ID,
   CHANGE_USER_NOT_FOUND_TOAST_ID,
@@ -17,12 +18,14 @@ import {
   SecurityUserTypes,
 } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
-import { getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
+import { getIsUnderWay, getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
-import { watchInTurn, watchLeading } from "@/state/workflow-runner";
+import { waitUntil } from "@/state/waiting";
+import { alone, watchInTurn, watchLeading } from "@/state/workflow-runner";
 import type { KeptWork } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
+import { messages as general } from "@/texts/general";
 import { isTaken } from "./add-person";
 import { findAbsence } from "./arrivals";
 import { bringIn, hasLeft, NO_PIN } from "./exchange";
@@ -40,8 +43,8 @@ type TypeChange = ReturnType<typeof actions.changeUserType>["payload"];
 /** The person has an id in the old role. */
 type RoleChange = Arrival & { userId: string };
 type Kept = KeptWork<Arrival>;
-/** What has come of a change; nothing when it has failed, and the user knows. */
-type Outcome = { token?: string } | undefined;
+/** What has come of a change. If it is open, the next session sees to what this one leaves. */
+type Outcome = { token?: string } | "failed" | "open";
 
 /** The PIN page doesn't open over a modal one. */
 function* closeProfile() {
@@ -50,31 +53,64 @@ function* closeProfile() {
   yield* call(() => corvelNavigate.pop(securityPeopleUserProfile));
 }
 
-/** They have lost their access. The PIN page gives it back to them. */
-function* offerToAddAgain({ name, userType, schedule, step }: RoleChange, error: Error) {
+const NO_ACCESS_ALERT_ID = "no-access-alert";
+
+/** They have lost their access. The PIN page gives it back to them, and says why it has come. */
+function* offerToAddAgain({ name, userType, schedule, step, pinText = "" }: RoleChange, error: Error) {
   const newPerson: NewPerson = { name, userType, schedule };
   yield* closeProfile();
-  yield* put(requestErrorAlert({ ...messages.noAccess, values: { name } }));
+  yield* put(
+    requestAlert({
+      id: NO_ACCESS_ALERT_ID,
+      text: { ...messages.noAccess, values: { name } },
+      type: alertTypes.ERROR,
+      isPersistent: true,
+      dismissLabel: general.close,
+    }),
+  );
+  yield* put(actions.pinReleased({ pin: pinText }));
   yield* call(() => corvelNavigate.push(screenIds.securityInviteKeypad, { newPerson }));
   // Nobody else has their old PIN, and no other was tried yet.
   if (step !== "removing" && !isTaken(error))
     yield* put(actions.receivePINError({ reason: yield* findPINError(error) }));
 }
 
+const getIsBeingAdded = (state: RootState) =>
+  corvelNavigate.isScreenInStack(screenIds.securityInviteKeypad) ||
+  getIsUnderWay(state, "addExternalUser") ||
+  getIsUnderWay(state, "invite");
+
+/** Whoever leaves the PIN page without having added them hears what that means, if need be in the next session. */
+function* followOffer(change: RoleChange, kept: Kept) {
+  kept.set({ ...change, step: "adding" });
+  yield* waitUntil(getIsBeingAdded, (isBeingAdded) => !isBeingAdded);
+  yield* put(dismissAlert(NO_ACCESS_ALERT_ID));
+  yield* finishKept(kept, { look: findAbsence });
+}
+
 /** Somebody may be there all the same, also by another phone, have lost their access, or still have their old role. */
-function* tellWhatIsSo(change: RoleChange, error: Error): SagaGenerator<Outcome> {
+function* tellWhatIsSo(change: RoleChange, error: Error, kept: Kept): SagaGenerator<Outcome> {
   // The user's next session tells them.
-  if (signOutMark.get()) return undefined;
-  const absence = yield* findAbsence(change);
+  if (signOutMark.get()) return "open";
+  // Before its first step, only the service can have said so.
+  const mayHaveGone = change.step || (error instanceof APIError && error.code === NOT_FOUND.status);
+  const [absence, unread] = mayHaveGone ? yield* findAbsence(change) : [];
   yield* refreshPeople();
-  if (!absence) return {};
-  const { text } = absence;
-  if (text === messages.roleKept) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  if (mayHaveGone && !absence && !unread) return {};
   // The PIN page adds people to the home in front of the user.
-  else if (text === messages.lostAccess && (yield* isStillAt(change.homeId)))
+  if (absence?.reason === "lostAccess" && (yield* isStillAt(change.homeId))) {
     yield* offerToAddAgain(change, error);
-  else yield* tellOfAbsence(change, absence);
-  return undefined;
+    yield* spawn(alone(followOffer), change, kept);
+    return "open";
+  }
+  if (absence && absence.reason !== "roleKept") {
+    yield* tellOfAbsence(change, absence);
+    return "failed";
+  }
+  const isUnknown = unread && change.step;
+  const failure = isUnknown ? new UnansweredError("Nobody can tell whether they have access") : error;
+  yield* tellFailure(failure, generic.UNEXPECTED_ERROR);
+  return isUnknown ? "open" : "failed";
 }
 
 function* changeGuest(wanted: RoleChange, kept: Kept): SagaGenerator<Outcome> {
@@ -83,13 +119,18 @@ function* changeGuest(wanted: RoleChange, kept: Kept): SagaGenerator<Outcome> {
   yield* call(kept.claim);
   const [added, failure] = yield* bringIn(wanted, kept, press);
   if (added) return added;
-  if (failure !== NO_PIN) return yield* tellWhatIsSo({ ...wanted, ...kept.get() }, failure);
+  if (failure !== NO_PIN) return yield* tellWhatIsSo({ ...wanted, ...kept.get() }, failure, kept);
   const id = CHANGE_USER_NO_PIN_FOUND_TOAST_ID;
   yield* put(requestToast({ id, message: messages.noPinFound, isHappy: false }));
-  return undefined;
+  return "failed";
 }
 
-function* changePermissions(home: HomeOfUser, change: RoleChange, known: SecurityUserType) {
+function* changePermissions(
+  home: HomeOfUser,
+  change: RoleChange,
+  known: SecurityUserType,
+  kept: Kept,
+): SagaGenerator<Outcome> {
   const { userId, userType } = change;
   const place: Place<SecurityUserType> = {
     name: `role of ${userId} in ${home.homeId}`,
@@ -104,11 +145,9 @@ function* changePermissions(home: HomeOfUser, change: RoleChange, known: Securit
     write: (wanted) => homeService.updatePermissions(home.homeId, userId, wanted),
   };
   const [, error] = yield* call(() => changeHeld(place, () => userType));
-  if (error instanceof APIError && error.code === NOT_FOUND.status) return yield* tellWhatIsSo(change, error);
+  if (error) return yield* tellWhatIsSo(change, error, kept);
   yield* refreshPeople();
-  if (!error) return {};
-  yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-  return undefined;
+  return {};
 }
 
 function* changeType({ userId, userType, smsCopy }: TypeChange, kept: Kept): SagaGenerator<Outcome> {
@@ -118,10 +157,10 @@ function* changeType({ userId, userType, smsCopy }: TypeChange, kept: Kept): Sag
   if (!person) {
     const message = { ...messages.userNotFound, values: { userId } };
     yield* put(requestToast({ id: CHANGE_USER_NOT_FOUND_TOAST_ID, message, isHappy: false }));
-    return undefined;
+    return "failed";
   }
   const { name, userType: present } = person;
-  if (present === userType) return undefined;
+  if (present === userType) return "failed";
   const change: RoleChange = {
     ...{ userId, userType, smsCopy, name, homeId: home.homeId, begunAt: platformNow() },
     known: people.map(({ id }) => id),
@@ -129,13 +168,13 @@ function* changeType({ userId, userType, smsCopy }: TypeChange, kept: Kept): Sag
     schedule: yield* select(getPINSchedule, { userId }),
   };
   const isMember = present !== GUEST && userType !== GUEST;
-  return yield* isMember ? changePermissions(home, change, present) : changeGuest(change, kept);
+  return yield* isMember ? changePermissions(home, change, present, kept) : changeGuest(change, kept);
 }
 
 const PERMISSION_CHANGED_TOAST_ID = "permission-changed-toast";
 
 /** An invitation is kept in mind until the user sees its link. */
-function* endChange({ token }: NonNullable<Outcome>, kept: Kept, { userId, smsCopy }: TypeChange | Arrival) {
+function* endChange({ token }: { token?: string }, kept: Kept, { userId, smsCopy }: TypeChange | Arrival) {
   const message = messages.permissionChanged;
   if (userId) yield* put(requestToast({ id: PERMISSION_CHANGED_TOAST_ID, message, isHappy: true }));
   if (token) yield* put(actions.receiveToken({ token, smsCopy, onShown: kept.clear }));
@@ -148,9 +187,9 @@ export function* changeUserTypeSaga({ payload }: ReturnType<typeof actions.chang
   // A sign-out has waited for this. The next session goes on with what is kept, as nobody else may read an invitation.
   const isSigningOut = signOutMark.get() !== undefined;
   yield* put(actions.userTypeChanged());
-  if (isSigningOut) return;
-  if (outcome) yield* endChange(outcome, kept, payload);
-  else kept.clear();
+  if (isSigningOut || outcome === "open") return;
+  if (outcome === "failed") kept.clear();
+  else yield* endChange(outcome, kept, payload);
 }
 
 /** Nobody has the link of an invitation that the last session has sent, so it is made anew. */

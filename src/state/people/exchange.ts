@@ -1,10 +1,12 @@
-import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import { answerOf, dataOf, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
-import { NOT_FOUND } from "@/api/platform-errors";
+import { FORBIDDEN, NOT_FOUND } from "@/api/platform-errors";
 import { notePress, type Press } from "@/api/press";
-import { APIError, type RequestResult } from "@/api/request";
+import { APIError, isBusy, type RequestResult } from "@/api/request";
+import { HOME_MANAGE_USER_PIN } from "@/api/rights";
 import { isUnfinished, keepTrying } from "@/state/kept-work";
+import { getIsGiven } from "@/state/permissions/selectors";
 import { SecurityUserTypes } from "@/state/security/constants";
 import { pinReleased } from "@/state/security/people-actions";
 import type { KeptWork } from "@/storage/kept-value";
@@ -22,15 +24,16 @@ const { GUEST } = SecurityUserTypes;
 
 export const hasLeft = () => new APIError({ code: NOT_FOUND.status }, "They have left the home");
 export const NO_PIN = new Error("They have no PIN");
+const notTold = () => new APIError({ code: FORBIDDEN.status }, "The user is told of no PIN but their own");
 
-const findPIN = ({ homeId, userId }: HomeOfUser, id: string) =>
+const findPIN = ({ homeId, userId }: HomeOfUser, id: string, isToldOfAll: boolean) =>
   answerOf(async () => {
     const [people, { pins }] = await Promise.all([
       fetchPeople({ homeId, userId }),
       dataOf(homeService.getUserAccess(homeId)),
     ]);
     if (!people.some((person) => person.id === id)) throw hasLeft();
-    if (!pins[id]) throw NO_PIN;
+    if (!pins[id]) throw isToldOfAll ? NO_PIN : notTold();
     return pins[id];
   });
 
@@ -60,8 +63,9 @@ export function* bringIn(
   if (userId && step !== "removed") {
     if (step) return [null, new Error("Somebody else may have taken them out since")];
     // Every guest has one, though that of a new one takes some seconds to be listed.
+    const isToldOfAll = yield* select(getIsGiven, HOME_MANAGE_USER_PIN);
     const [found, error] = yield* lookFor(
-      () => call(findPIN, home, userId),
+      () => call(findPIN, home, userId, isToldOfAll),
       (answer) => answer[1] === NO_PIN && userType !== GUEST,
     );
     if (error) return [null, error];
@@ -78,7 +82,7 @@ export function* bringIn(
   const trying = { work: arrival, onWait };
   if (userType !== GUEST) {
     // Without an answer, another invitation takes the place of one that may have been sent.
-    const again = () => invite(home, { recipient: name, userType, pinText });
+    const again = () => invite(home, { recipient: name, userType, pinText }, arrival.known);
     const sent = yield* keepTrying(again, { ...trying, isOpen: isUnfinished });
     yield* refreshPeople();
     return sent;
@@ -88,7 +92,9 @@ export function* bringIn(
   if (error) return [null, error];
   yield* note("adding");
   const known = people.map(({ id }) => id);
-  const [, failure] = yield* addGuest(home, { nickname: name, pinText: pinText ?? "", schedule }, known);
+  const guest = { nickname: name, pinText: pinText ?? "", schedule };
+  const add = () => addGuest(home, guest, known);
+  const [, failure] = yield* keepTrying(add, { ...trying, isOpen: isBusy });
   if (failure) return [null, failure];
   // From now on, whoever takes them out again has the last word.
   kept.clear();

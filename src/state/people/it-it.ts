@@ -19,6 +19,8 @@ export default {
     "Il cambio di ruolo di {name} richiede più tempo del solito. Finché non è completato, questa persona potrebbe non avere accesso alla tua casa. Tieni aperta l'app.",
   "security.people.role-kept": "{name} ha ancora il ruolo di prima, perché il cambio è stato interrotto.",
   "security.people.other-role": "Qualcun altro ha appena dato a {name} un altro ruolo.",
+  "security.people.invited":
+    "{name} ha un invito in sospeso a {home}. Se nessuno ha inviato il link a questa persona, annulla l'invito e invitala di nuovo.",
   "security.people.not-invited":
     "{name} non ha ricevuto l'invito a {home}, perché l'app è stata chiusa troppo presto. Invita di nuovo questa persona.",
   "security.people.invite-not-cancelled": "L'invito non è stato annullato. Riprova.",

@@ -62,6 +62,11 @@ export const messages = defineMessages({
     id: "security.people.other-role",
     defaultMessage: "Somebody else has just given {name} another role.",
   },
+  invited: {
+    id: "security.people.invited",
+    defaultMessage:
+      "{name} has an open invitation to {home}. If nobody has sent them its link, please cancel it and invite them again.",
+  },
   notInvited: {
     id: "security.people.not-invited",
     defaultMessage:

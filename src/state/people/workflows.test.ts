@@ -119,10 +119,12 @@ beforeEach(async () => {
   // The disk goes by the real time.
   const auth = PersistenceManager.instanceOf(StorageInstanceId.AUTH);
   for (const way of ["flush", "refresh"] as const) vi.spyOn(auth, way).mockResolvedValue();
+  for (const id of arrivals.list("owner")) arrivals.of("owner", id).clear();
   store = openHome();
   places = [];
   vi.spyOn(corvelNavigate, "push").mockImplementation(async (id) => void places.push(id));
   vi.spyOn(corvelNavigate, "popTo").mockImplementation(async (id) => void places.push(`back to ${id}`));
+  vi.spyOn(corvelNavigate, "isScreenInStack").mockImplementation((id) => places.includes(id));
   store.dispatch(actions.getPeople());
   await vi.advanceTimersByTimeAsync(0);
 });
@@ -278,6 +280,71 @@ it("tells who has lost their access, and leads to the page that gives it back", 
   await pass(10);
   expect(getPINError(store.getState())).toBeUndefined();
   expect(names()).toContain("adam GUEST");
+  places = [];
+  store.dispatch(actions.clearPINError());
+  await pass(1);
+  expect(texts()).toEqual(["security.people.keypad.external-user-added"]);
+  expect(arrivals.list("owner")).toEqual([]);
+});
+
+it.each([
+  { how: "leaves the PIN page", leave: () => store.dispatch(actions.clearPINError()) },
+  { how: "closes the app there", leave: () => (store = openHome()) },
+])(
+  "says until then why the PIN page has come, and tells whoever $how who has no access",
+  async ({ leave }) => {
+    service.refusals = { DELETE: [LOST] };
+    changeType("adam", "GUEST");
+    await pass(15);
+    expect(getAlertItems(store.getState())).toMatchObject([
+      { text: { id: "security.people.no-access" }, isPersistent: true },
+    ]);
+    places = [];
+    leave();
+    await pass(1);
+    expect([texts(), service.guests]).toEqual([["security.people.lost-access"], { rosa: "Rosa" }]);
+    expect(arrivals.list("owner")).toEqual([]);
+  },
+);
+
+it.each([
+  { status: 429, told: "feedback.generic.try-again" },
+  { status: 403, told: "feedback.generic.not-allowed" },
+  { status: 404, told: "feedback.generic.try-again" },
+])("calls nobody gone while the service answers $status", async ({ status, told }) => {
+  service.refusals = { "GET ": Array(99).fill(status) };
+  changeType("adam", "GUEST");
+  await pass(60);
+  expect([texts(), service.requests]).toEqual([[told], []]);
+});
+
+it("says that nobody can tell whether they have gone, and looks again at the next start", async () => {
+  service.refusals = { DELETE: [LOST] };
+  const isAsked = () => service.requests.length > 0;
+  store.platform.answer.mockImplementation(async (request, body) =>
+    isAsked() && request.startsWith("GET") ? refuse(403) : answer(request, body),
+  );
+  changeType("adam", "GUEST");
+  await pass(60);
+  expect(texts()).toEqual(["feedback.generic.no-answer-from-service"]);
+  store = openHome();
+  await pass(60);
+  expect(texts()).toEqual(["security.people.lost-access"]);
+});
+
+it("makes a guest of a member also if the service is busy in between", async () => {
+  service.refusals = { "add-external-user": [429, 429] };
+  changeType("adam", "GUEST");
+  await pass(30);
+  expect(names()).toEqual(["adam GUEST", "Rosa GUEST"]);
+});
+
+it("tells a member who may not know the PINs of others that they can't change roles", async () => {
+  store.dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Home", type: "FAMILY" }] } }));
+  service.pins = {};
+  changeType("rosa", "FAMILY");
+  await pass(1);
+  expect([texts(), service.requests]).toEqual([["feedback.generic.not-allowed"], []]);
 });
 
 it.each([
@@ -310,6 +377,14 @@ it.each([
   { now: "they had been added already", step: "adding", told: ["lost-access"], people: ["Rosa GUEST"] },
   { now: "their removal had no answer yet", step: "removing", told: ["lost-access"], people: ["Rosa GUEST"] },
   { now: "that was minutes ago", minutes: 3, told: ["lost-access"], people: ["Rosa GUEST"] },
+  {
+    now: "that was minutes ago, and the service is busy",
+    minutes: 3,
+    guests: { new: "adam" },
+    refusals: { "GET ": [429, 429] },
+    told: [],
+    people: ["adam GUEST", "Rosa GUEST"],
+  },
   {
     now: "that was minutes ago, and they were never taken out",
     minutes: 3,
@@ -353,6 +428,24 @@ it.each([
   expect(kept.get()).toBeUndefined();
 });
 
+it.each([403, 404])(
+  "says nothing of a home that refuses to be read with %s, and looks again",
+  async (status) => {
+    const known = ["adam", "rosa"];
+    const wish = { homeId: "home", name: "adam", userType: "GUEST", smsCopy: "Hi" } as const;
+    const kept = arrivals.of("owner", "adam");
+    kept.set({ ...wish, begunAt: 0, known, userId: "adam", step: "removed", pinText: "1111" });
+    service.refusals = { "GET ": Array(9).fill(status) };
+    store = openHome();
+    await pass(60);
+    expect([texts(), kept.get()?.name]).toEqual([[], "adam"]);
+    Object.assign(service, { family: [], refusals: {} });
+    store = openHome();
+    await pass(60);
+    expect([texts(), kept.get()]).toEqual([["security.people.lost-access"], undefined]);
+  },
+);
+
 it("tells what the last run has left undone only behind the lock, and keeps it until then", async () => {
   service.family = [];
   const known = ["adam", "rosa"];
@@ -387,25 +480,32 @@ it.each(["DELETE", "add-external-user"])(
 it.each([
   { now: "nothing was sent", invitations: {}, link: "new" },
   { now: "nobody has seen its link", invitations: { lost: "Noah" }, link: "new" },
+  { now: "the home has no alarm", pinText: undefined, invitations: { lost: "Noah" }, link: "newer" },
   // The service lets go of its PIN some seconds later.
   { now: "another run has just cancelled it", answers: [409], invitations: {}, link: "new" },
-  { now: "another phone has invited them since", guests: { noah: "Noah" }, invitations: { lost: "Noah" } },
-  { now: "that was minutes ago", minutes: 3, invitations: { lost: "Noah" } },
-])("shows an invitation that the last run has begun, if $now", async (row) => {
-  const { invitations, guests = {}, minutes = 0, answers = [], link } = row;
+  { now: "another phone has added them since", guests: { noah: "Noah" }, told: "other-role" },
+  // Another phone may have sent it.
+  { now: "that was minutes ago", minutes: 3, invitations: { lost: "Noah" }, told: "invited" },
+  { now: "that was minutes ago, and nothing was sent", minutes: 3, told: "not-invited" },
+])("shows an invitation that the last run has begun, or tells what is so, if $now", async (row) => {
+  const { invitations = {}, guests = {}, minutes = 0, answers = [], link, told } = row;
+  const { pinText } = { pinText: "4444", ...row };
   service.refusals = { "invitation/send": answers };
   Object.assign(service.invitations, invitations);
   Object.assign(service.guests, guests);
-  if ("lost" in invitations) service.pins.lost = "4444";
+  if ("lost" in invitations && pinText) service.pins.lost = pinText;
   const known = ["adam", "rosa", "ines"];
-  const wish = { homeId: "home", name: "Noah", userType: "FAMILY", smsCopy: "Hi", pinText: "4444" } as const;
+  const wish = { homeId: "home", name: "Noah", userType: "FAMILY", smsCopy: "Hi", pinText } as const;
   arrivals.of("owner", "1").set({ ...wish, begunAt: Date.now() - minutes * 60_000, known });
   vi.mocked(shareText).mockClear();
   store = openHome();
   await pass(10);
   const links = link ? [expect.stringContaining(`token=token-of-${link}`)] : [];
   expect(vi.mocked(shareText).mock.calls.map(([text]) => text)).toEqual(links);
-  expect(service.invitations).toEqual({ ines: "Ines", ...(link && { [link]: "Noah" }) });
+  expect(service.invitations).toEqual({ ines: "Ines", ...(link ? { [link]: "Noah" } : invitations) });
+  expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toEqual(
+    told ? [`security.people.${told}`] : [],
+  );
   expect(arrivals.list("owner")).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
 import { HOME_DEVICE_SETTINGS } from "@/api/rights";
-import { getCurrentHomeId, getIsUserTypeGuest } from "@/state/homes/selectors";
+import { getCurrentHomeId, getIsUserTypeGuest, getIsUserTypeOwnerOrPartner } from "@/state/homes/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 
@@ -23,6 +23,12 @@ export function getIsOpen(state: RootState, template: string): boolean {
   const key = getGuestPermissionKey(state, template);
   return key === "" || !hasPermissionsDocument(state) || hasPermission(state, key);
 }
+/**
+ * Whether such a right is surely the user's: they manage the home, or it is listed. Nobody else is asked to use it, and the
+ * service may keep from them what it is about.
+ */
+export const getIsGiven = (state: RootState, template: string) =>
+  getIsUserTypeOwnerOrPartner(state) || hasPermission(state, getHomePermissionKey(state, template));
 export const getDeviceSettingsPermissionKey = (state: RootState) =>
   getHomePermissionKey(state, HOME_DEVICE_SETTINGS);
 /** The right of the signed-in user. */

@@ -7,6 +7,7 @@ import * as dialogs from "@/phone/dialogs";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { getHeatingScheduleById } from "@/state/heating-control/zone-readers";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { selectHasReadFailed } from "@/state/nodes/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -35,8 +36,9 @@ const state = () => getHeatingCostState(store.getState());
 const heldWeek = () => getHeatingScheduleById(store.getState(), zone);
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
-async function startSession() {
+async function startSession(prepare = (_: TestStore) => {}) {
   store = await openTestHome();
+  prepare(store);
   store.setChannel(true);
   store.dispatch(receiveNodesSuccess({ userData: { user: { id: "owner" } } }));
   void store.runWorkflow(startWatcherLists, [scheduleAssistSagas, chosenTipsHomeSagas]);
@@ -171,6 +173,17 @@ describe("when the app has ended before a zone followed the chosen tips", () => 
     letGo();
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(service.fetchHomeScheduleCosts).not.toHaveBeenCalled();
+  });
+
+  it("says nothing while the home can't be read, and leaves that to the next session", async () => {
+    vi.setSystemTime(Date.now() + 180_000);
+    onTestFinished(() => void vi.useRealTimers());
+    const refuse = async () => Response.json({}, { status: 403 });
+    await startSession(({ platform }) => void platform.readNodes.mockImplementation(refuse));
+    await vi.waitUntil(() => selectHasReadFailed(store.getState()));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(alerts()).not.toContainEqual(expect.objectContaining(applyingMessages.notApplied));
+    expect(keptTips.of("owner", zone.id).get()).toBeDefined();
   });
 
   it.each([

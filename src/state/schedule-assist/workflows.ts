@@ -1,7 +1,7 @@
-import { call, put, select, take } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select, take } from "typed-redux-saga";
 import { answerOf, dataOf, sendOnce } from "@/api/held";
 import { tooLate } from "@/api/press";
-import { APIError, isConnectionLost, isTold } from "@/api/request";
+import { APIError, isConnectionLost, isTold, type RequestResult } from "@/api/request";
 import * as service from "@/api/schedule-costs";
 import { SCHEDULE_COST_STATUS } from "@/api/schedule-costs";
 import { devConsole, TAGS } from "@/log/dev-console";
@@ -16,7 +16,8 @@ import { SCHEDULE_ASSIST_CALCULATING_ERROR_ALERT_ID } from "@/state/alerts/ids";
 import { failureText, tellFailure } from "@/state/alerts/tell-failure";
 import { getHeatingFrostProtectionById, getHeatingScheduleById } from "@/state/heating-control/zone-readers";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { finishKept, isExpected } from "@/state/kept-work";
+import { type Absence, finishKept, isExpected } from "@/state/kept-work";
+import { selectAreNodesRead, selectHasReadFailed } from "@/state/nodes/selectors";
 import { run } from "@/state/operations";
 import { getProductItemById } from "@/state/products/selectors";
 import { getScheduleConfig } from "@/state/schedules/config";
@@ -207,15 +208,20 @@ export function* getHeatingScheduleCostVariationAndApplyScheduleSaga({
 }
 
 /** A zone with another week than the tips are about follows them by now, or somebody has changed it since. */
-function* findUnchanged(id: string, { homeId, calculatedWeek }: ChosenTips) {
+function* findUnchanged(
+  id: string,
+  { homeId, calculatedWeek }: ChosenTips,
+): SagaGenerator<RequestResult<Absence | undefined>> {
   yield* waitUntil(getCurrentHomeId, (current) => current === homeId);
   yield* call(refreshHome);
+  const isRead = (yield* select(selectAreNodesRead)) && !(yield* select(selectHasReadFailed));
+  if (!isRead) return [null, new Error("The home can't be read")];
   const zone = yield* select(getProductItemById, { id });
   const week = zone?.state.schedule as HeatingWeek | undefined;
-  if (!week || !isSameWeek(week, calculatedWeek)) return undefined;
+  if (!week || !isSameWeek(week, calculatedWeek)) return [undefined, null];
   const open = () => corvelNavigate.pushOrPopToRoute(screenIds.heatingScheduleAssistIntro, { id });
   const page = { label: scheduleAssistMessages.title, open };
-  return { text: applyingMessages.notApplied, name: zone?.state.name ?? "", page };
+  return [{ text: applyingMessages.notApplied, name: zone?.state.name ?? "", page }, null];
 }
 
 export function* applyKeptTipsSaga({ payload: { id } }: ReturnType<typeof actions.applyKeptTips>) {

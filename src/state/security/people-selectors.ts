@@ -5,7 +5,7 @@ import { PIN_SHEET_DISMISSED, PIN_SHEET_SHOWN_AT } from "@/state/app-settings/ke
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getCirclesOfHome } from "@/state/homes/feature-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { getIsOpen } from "@/state/permissions/selectors";
+import { getIsGiven } from "@/state/permissions/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { getUserId } from "@/state/user/selectors";
 import { mapHomeUsers, peopleForIds, type SecurityPerson } from "./people";
@@ -108,6 +108,6 @@ const PUT_OFF = 7 * 24 * 3600_000;
 export const getIsPINWanted = (state: RootState) =>
   getAreExistingPINsKnown(state) &&
   getUserPins(state).length === 0 &&
-  getIsOpen(state, HOME_MANAGE_USER_PIN) &&
+  getIsGiven(state, HOME_MANAGE_USER_PIN) &&
   getCanShowPinActionSheet(state) &&
   now() - getPinActionSheetLastShownTimestamp(state) >= PUT_OFF;
