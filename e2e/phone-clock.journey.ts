@@ -10,6 +10,16 @@ const ALARM = "elm-road-hub-alarm";
 /** In seconds. */
 const TO_LEAVE = 60;
 
+/** The simulated home tells its phones what time it is. All others have to find that out. */
+const UNTOLD = `{
+  const own = Object.getOwnPropertyDescriptor(EventSource.prototype, "onmessage");
+  const isTime = ({ data }) => JSON.parse(data).service === "clock";
+  Object.defineProperty(EventSource.prototype, "onmessage", {
+    ...own,
+    set(listener) { own.set.call(this, (event) => isTime(event) || listener(event)); },
+  });
+}`;
+
 /** Timers know nothing of a phone's clock. */
 const setPhoneClock = (error: number) => `{
   globalThis.RealDate ??= Date;
@@ -40,7 +50,9 @@ it.each([
   async (_, error) => {
     const { page } = phone;
     await home.putOut({ kind: "contactSensor" });
-    await page.addInitScript(setPhoneClock(error));
+    // Where the app comes from, it may have been kept for a while. That says nothing of the time.
+    phone.server.prependListener("request", (_, response) => response.setHeader("Age", "1800"));
+    await page.addInitScript(UNTOLD + setPhoneClock(error));
     await page.reload();
     await signIn(page);
     await showList(page);

@@ -1,10 +1,10 @@
 import { tellStartFailure, translateStart } from "@/app/start-failure";
 import { captureException } from "@/log/crash-reports";
 import { prepareCalendar } from "@/phone/calendar";
+import { watchClock } from "@/phone/clock";
 import { keepAppOffline, watchForMissingCode } from "@/phone/installed-app";
 import { hadUser } from "@/phone/last-user";
 import { launchPicture } from "@/phone/launch-picture";
-import { keepTrueTime } from "@/phone/true-time";
 import { onUnhandledRejection } from "@/phone/uncaught-errors";
 import { CookieStore } from "@/storage/cookie-store";
 import { ImageUrlCache } from "@/storage/image-url-cache";
@@ -15,7 +15,7 @@ import "./languages/languages";
 
 onUnhandledRejection((reason) => captureException(reason, { tags: { captured_by: "unhandledrejection" } }));
 watchForMissingCode();
-keepTrueTime();
+watchClock(hadUser());
 
 /** A function, since a top-level `await` would never end: the loaded files import from this one and wait for it. */
 async function main(): Promise<void> {

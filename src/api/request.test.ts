@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { Secret } from "@/log/secret";
+import * as clock from "@/phone/clock";
 import { handleApi, impatientFetch } from "./request";
 import { connectSession, type SessionTokens } from "./session-access";
 import { setRefreshOperation } from "./token-refresh";
@@ -94,6 +95,22 @@ it("doesn't refresh again and again on a phone whose clock is fast", async () =>
   await handleApi(async () => json(401, {}))();
   await request();
   expect(refresh).toHaveBeenCalledTimes(2);
+});
+
+it("has a new token tell the time when that isn't sure, and waits for none", async () => {
+  vi.spyOn(clock, "isTimeUnsure").mockReturnValue(true);
+  let answer = () => {};
+  refresh.mockImplementationOnce(
+    () => new Promise((_, reject) => (answer = () => reject(new Error("unreachable")))),
+  );
+  const request = handleApi(async () => json(200, { ok: true }));
+  for (let times = 0; times < 2; times += 1) expect((await request())[0]).toEqual({ ok: true });
+  expect(refresh).toHaveBeenCalledOnce();
+  answer();
+  // Visitors have no token.
+  tokens = {};
+  await request();
+  expect(refresh).toHaveBeenCalledOnce();
 });
 
 it("refreshes once after a 401 and repeats the request once, whatever comes back", async () => {

@@ -1,4 +1,5 @@
 import { appInfo } from "@/phone/app-info";
+import { isTimeUnsure } from "@/phone/clock";
 import { isIos } from "@/phone/profile";
 import { noteChange } from "./open-changes";
 import { isInTime, notePress, type Press } from "./press";
@@ -155,6 +156,8 @@ async function withTokenRefresh<T>(request: () => Promise<RequestResult<T>>): Pr
     const error = await refreshTokens();
     if (error) return [null, refreshFailure(error)];
   }
+  // A new token also tells the time. Until it comes, the present one is still good.
+  else if (isTimeUnsure() && getSessionToken()) void refreshTokens();
   const result = await request();
   // Before a sign-in it says why something was refused, and there is nothing to refresh. The next user has asked for nothing.
   if (result[2]?.status !== 401 || !getSessionToken() || !isSameSession()) return result;

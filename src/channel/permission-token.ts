@@ -3,6 +3,7 @@ import { impatientFetch } from "@/api/request";
 import { getSetting, sessionHeader } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { createEvent, log } from "@/log/log";
+import { isPlatformTime, realNow } from "@/phone/clock";
 
 const DOCUMENT = "permission/document?resource=hub&action=BASIC_ACCESS";
 const MAX_REQUESTS = 3;
@@ -27,12 +28,29 @@ async function requestToken(): Promise<Response> {
   });
 }
 
+let isTimeChecked = false;
+/**
+ * The hub goes by the platform's time. A permission may be old, but a new token of the session isn't. Once is enough: while the
+ * app runs, it sees by itself when the phone's clock is set.
+ */
+async function checkTime(token: string, askedAt: number): Promise<void> {
+  if (isTimeChecked) return;
+  isTimeChecked = true;
+  const { iat } = readClaims(token);
+  if (iat !== undefined && !isPlatformTime(iat * 1000, askedAt)) await refreshTokens();
+}
+
 /** Fetches the token that opens the hub's broker. Gives nothing when the service keeps refusing it. */
 export async function refreshAuthToken(): Promise<string | undefined> {
   let statusText = "";
   for (let requests = 0; requests < MAX_REQUESTS; requests += 1) {
+    const askedAt = realNow();
     const response = await requestToken();
-    if (response.ok) return response.text();
+    if (response.ok) {
+      const token = await response.text();
+      await checkTime(token, askedAt);
+      return token;
+    }
     statusText = response.statusText;
   }
   log.event(createEvent(new Error("Websocket connection error"), { message: statusText }));

@@ -46,10 +46,10 @@ export function fillGraph(graph: HomeGraph): void {
 }
 
 /** Lets the service give this token to every phone that asks for permission. */
-export function grantPermission(): void {
+export function grantPermission(token = "permission"): void {
   vi.stubGlobal(
     "fetch",
-    vi.fn(async () => new Response("permission")),
+    vi.fn(async () => new Response(token)),
   );
   connectSession({
     getTokens: () => ({}),

@@ -1,10 +1,11 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { smallValues } from "./small-values";
 
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
 const TRUTH = Date.UTC(2026, 5, 1, 12);
+const CLOCK_ERROR = "corvel-clock-error";
 
-const askTime = vi.fn();
 let clock: typeof import("./clock");
 /** How far the phone's clock is ahead, and how long the page has been there while the phone was awake. */
 let ahead: number;
@@ -18,21 +19,23 @@ const pass = (time: number) => {
 const sleep = (time: number) => {
   truth += time;
 };
-const tellTime = () => clock.notePlatformTime(Math.floor(truth / SECOND) * SECOND);
+const readSecond = () => Math.floor(truth / SECOND) * SECOND;
+const tellTime = () => clock.notePlatformTime(readSecond());
 /** In whole seconds, as the phone can't know it better. */
 const inaccuracy = () => Math.round((clock.now() - truth) / SECOND);
 
-async function begin(phoneAhead: number, knownError = 0) {
+async function begin(phoneAhead: number, knownError = 0, hasSession = true) {
   vi.resetModules();
   clock = await import("./clock");
   [ahead, truth, awake] = [phoneAhead, TRUTH, 5 * SECOND];
-  clock.watchClock(knownError, askTime);
+  smallValues.set(CLOCK_ERROR, String(knownError));
+  onTestFinished(() => smallValues.remove(CLOCK_ERROR));
+  clock.watchClock(hasSession);
 }
 
 beforeEach(() => {
   vi.spyOn(Date, "now").mockImplementation(() => truth + ahead);
   vi.spyOn(performance, "now").mockImplementation(() => awake);
-  askTime.mockClear();
   return () => void vi.restoreAllMocks();
 });
 
@@ -48,32 +51,67 @@ it.each([0, 20 * SECOND, 300 * SECOND, -20 * SECOND, -3 * HOUR])(
   },
 );
 
-it("leaves a clock alone that agrees with what it is told", async () => {
-  await begin(300);
-  pass(400);
-  tellTime();
-  expect(clock.now()).toBe(truth + ahead);
+it.each([0, 40 * SECOND])(
+  "leaves a clock alone that agrees with what it is told, %i ms late",
+  async (late) => {
+    await begin(300);
+    pass(400);
+    const askedAt = clock.realNow();
+    const second = readSecond();
+    pass(late);
+    clock.notePlatformTime(second, askedAt);
+    expect(clock.now()).toBe(truth + ahead);
+  },
+);
+
+it("lets time go on evenly while a clock is wrong for a moment", async () => {
+  await begin(0);
+  const pressedAt = clock.realNow();
+  for (const phoneAhead of [-3 * HOUR, 0]) {
+    pass(SECOND);
+    ahead = phoneAhead;
+    clock.realNow();
+  }
+  expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([2 * SECOND, 0]);
 });
 
 it.each([
   ["back", 300 * SECOND],
+  ["back, though nobody knew that it was wrong", 300 * SECOND, 0],
   ["ahead", -300 * SECOND],
   ["back by hours", 3 * HOUR],
-])("lets time go on evenly while a phone's clock is set right: %s", async (_, phoneAhead) => {
-  await begin(phoneAhead, -phoneAhead);
-  const pressedAt = clock.realNow();
-  pass(10 * SECOND);
-  ahead = 0;
-  expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([10 * SECOND, 0]);
-  expect(askTime).toHaveBeenCalledOnce();
-  expect(clock.getClockError()).toBe(0);
-});
+])(
+  "lets time go on evenly while a phone's clock is set right: %s",
+  async (_, phoneAhead, known = -phoneAhead) => {
+    await begin(phoneAhead, known);
+    const pressedAt = clock.realNow();
+    pass(10 * SECOND);
+    ahead = 0;
+    expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([10 * SECOND, 0]);
+  },
+);
 
-it("counts the time for which the phone has slept, also where its clock is wrong", async () => {
-  await begin(-300 * SECOND, 300 * SECOND);
-  const pressedAt = clock.realNow();
-  sleep(HOUR);
-  expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([HOUR, 0]);
+it.each([0, -300 * SECOND])(
+  "counts the time for which a phone has slept that is %i ms ahead, and asks again only if its clock was wrong",
+  async (phoneAhead) => {
+    await begin(phoneAhead);
+    tellTime();
+    const pressedAt = clock.realNow();
+    sleep(HOUR);
+    expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([HOUR, 0]);
+    expect(clock.isTimeUnsure()).toBe(phoneAhead !== 0);
+  },
+);
+
+it("asks whether a clock is still as wrong as in the last run, and goes by the phone where nobody could tell", async () => {
+  await begin(0, HOUR);
+  expect(clock.isTimeUnsure()).toBe(true);
+  const askedAt = clock.realNow();
+  pass(20 * SECOND);
+  clock.notePlatformTime(readSecond(), askedAt);
+  expect([inaccuracy(), clock.isTimeUnsure()]).toEqual([0, false]);
+  await begin(0, HOUR, false);
+  expect([inaccuracy(), clock.isTimeUnsure()]).toEqual([0, false]);
 });
 
 it("learns from the next answer that somebody has set the clock wrong", async () => {
@@ -81,8 +119,8 @@ it("learns from the next answer that somebody has set the clock wrong", async ()
   pass(SECOND);
   clock.now();
   ahead = HOUR;
-  clock.now();
-  expect(askTime).toHaveBeenCalled();
+  expect(clock.isPlatformTime(readSecond(), clock.realNow())).toBe(false);
   tellTime();
+  expect(clock.isPlatformTime(readSecond(), clock.realNow())).toBe(true);
   expect(inaccuracy()).toBeLessThanOrEqual(1);
 });

@@ -1,4 +1,5 @@
 import clamp from "lodash/clamp";
+import { smallValues } from "./small-values";
 
 const SECOND = 1000;
 
@@ -21,38 +22,50 @@ export function resetClock(): void {
   moved = undefined;
 }
 
+/**
+ * By how much the platform's time is ahead of the phone's clock. Nobody but the platform may tell that: a web server can be
+ * wrong itself, or answer with the time at which somebody else has asked.
+ */
+let clockError = 0;
+
+/** A smaller error or jump can't be told from what is known inexactly. */
+const LEAST_ERROR = 2 * SECOND;
+const isClockWrong = () => Math.abs(clockError) >= LEAST_ERROR;
+
+/** Whether the clock may have been set since the platform has told the time. */
+let isUnsure = false;
+
 /** What the phone's clock lacks since it was set while the app runs. */
 let setBy = 0;
-
-/** By how much the platform's time is ahead of `realNow`. */
-let platformLead = 0;
-
-/** By how much the platform's time is ahead of the phone's clock. */
-export const getClockError = () => setBy + platformLead;
-
-/** A smaller jump can't be told from what is known inexactly. */
-const LEAST_JUMP = 2 * SECOND;
 
 /** When the page began, by the phone's clock of now. */
 const readBeginning = () => Date.now() - performance.now();
 let beginning: number | undefined;
-let onJump = () => {};
 
-/** From now on, the phone's clock may be set. The `error` is what was known of it last. */
-export function watchClock(error: number, listener: () => void): void {
-  platformLead = error;
+const CLOCK_ERROR = "corvel-clock-error";
+
+/**
+ * From now on, the phone's clock may be set. It is taken to be as wrong as in the last run, but only where a session will soon
+ * tell whether that is still so.
+ */
+export function watchClock(hasSession: boolean): void {
   beginning = readBeginning();
-  onJump = listener;
+  if (hasSession) clockError = Number(smallValues.get(CLOCK_ERROR));
+  isUnsure = isClockWrong();
 }
 
-/** A phone that has slept shows a jump ahead, too, but hardly by just what its clock was behind. */
 function followClock(): void {
   if (beginning === undefined) return;
   const jump = readBeginning() - beginning;
-  if (Math.abs(jump) < LEAST_JUMP) return;
   beginning += jump;
-  if (jump < 0 || Math.abs(jump - getClockError()) < LEAST_JUMP) setBy -= jump;
-  onJump();
+  if (Math.abs(jump) < LEAST_ERROR) return;
+  isUnsure ||= jump < 0 || isClockWrong();
+  // A phone that has slept shows a jump ahead, too, but hardly by just what its clock was behind, or was set back by before.
+  const isSetRight = [clockError, setBy].some((lack) => Math.abs(jump - lack) < LEAST_ERROR);
+  if (jump > 0 && !isSetRight) return;
+  setBy -= jump;
+  // Whoever sets a clock sets it right, until the platform says otherwise.
+  clockError = 0;
 }
 
 /**
@@ -64,10 +77,35 @@ export function realNow(): number {
   return Date.now() + setBy;
 }
 
-/** Told what second it was for the platform, some time between `askedAt` and now. */
-export function notePlatformTime(second: number, askedAt = realNow()): void {
-  platformLead = clamp(platformLead, second - realNow(), second + SECOND - askedAt);
+/** The time by which tokens end, and by which the next run of the app knows how old something is. */
+export function platformNow(): number {
+  followClock();
+  return Date.now() + clockError;
 }
 
-/** The time by which tokens end, and by which the next run of the app knows how old something is. */
-export const platformNow = () => realNow() + platformLead;
+/** Whether the platform should be asked for the time. */
+export function isTimeUnsure(): boolean {
+  followClock();
+  return isUnsure;
+}
+
+/**
+ * How wrong the clock is if it was this second for the platform some time between `askedAt` and now. However long the answer
+ * has taken, a clock that may be right counts as right.
+ */
+function findError(second: number, askedAt: number): number {
+  const range = realNow() - askedAt + SECOND;
+  const least = second - Date.now();
+  return clamp(isUnsure ? 0 : clockError, least, least + range);
+}
+
+/** Told what second it was for the platform, some time between `askedAt` and now. */
+export function notePlatformTime(second: number, askedAt = realNow()): void {
+  clockError = findError(second, askedAt);
+  isUnsure = false;
+  smallValues.set(CLOCK_ERROR, String(clockError));
+}
+
+/** Whether it can have been this second for the platform between `askedAt` and now, by what is known. */
+export const isPlatformTime = (second: number, askedAt: number) =>
+  Math.abs(findError(second, askedAt) - clockError) < LEAST_ERROR;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { Secret } from "@/log/secret";
-import { notePlatformTime } from "@/phone/clock";
+import { notePlatformTime, platformNow } from "@/phone/clock";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import {
   answerCode,
@@ -65,8 +65,10 @@ it("ends a session at the service once, also if the app is closed before the las
   expect(send.mock.calls).toEqual([["http://identity/", expect.objectContaining(revocation)]]);
 });
 
-it("signs in with the right code, also when the phone can't be made a trusted one", async () => {
-  const token = `.${btoa(JSON.stringify({ "cognito:username": "sara", device_key: "phone" }))}.`;
+it("signs in with the right code, also when the phone can't be made a trusted one, and knows the time by that", async () => {
+  const iat = Math.floor(Date.now() / 1000) + 600;
+  const token = `.${btoa(JSON.stringify({ "cognito:username": "sara", device_key: "phone", iat }))}.`;
+  onTestFinished(() => notePlatformTime(Date.now()));
   const answers: Record<string, object> = {
     InitiateAuth: { ChallengeName: "CUSTOM_CHALLENGE", ChallengeParameters: {}, Session: "1" },
     RespondToAuthChallenge: {
@@ -83,6 +85,7 @@ it("signs in with the right code, also when the phone can't be made a trusted on
   const step = await answerCode(await startEmailCodeSignIn("sara"), "123456");
   expect([step.tokens?.token.reveal(), step.tokens?.refreshToken.reveal()]).toEqual([token, "refresh"]);
   expect(step.hasMadeTrusted).toBe(false);
+  expect(Math.floor(platformNow() / 1000)).toBe(iat);
 });
 
 it("dates the proof of a password by the platform's time", async () => {

@@ -4,9 +4,9 @@ import { MALFORMED_REQUEST, NOT_FOUND } from "@/api/platform-errors";
 import { APIError, ConnectionLostError } from "@/api/request";
 import type { SessionTokens } from "@/api/session-access";
 import { secret } from "@/api/shapes";
-import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
+import { compareClocks, hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { Secret } from "@/log/secret";
-import { platformNow } from "@/phone/clock";
+import { platformNow, realNow } from "@/phone/clock";
 import { onPageEnd } from "@/phone/page-end";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { computePowersFast } from "./library-numbers";
@@ -142,8 +142,12 @@ function tokensOf(session: CognitoUserSession): SessionTokens {
 }
 
 /** Turns the library's callbacks into the next step of the sign-in. */
-function nextStep(user: CognitoUser, run: (callbacks: IAuthenticationCallback) => void): Promise<SignInStep> {
-  return new Promise((resolve, reject) => {
+async function nextStep(
+  user: CognitoUser,
+  run: (callbacks: IAuthenticationCallback) => void,
+): Promise<SignInStep> {
+  const askedAt = realNow();
+  const step = await new Promise<SignInStep>((resolve, reject) => {
     const ask = (challengeName: string) => () => resolve({ user, challengeName });
     // Of a question that it doesn't know, the library makes a session without tokens.
     const isEmpty = (session: CognitoUserSession) => !session.getIdToken().getJwtToken();
@@ -169,6 +173,8 @@ function nextStep(user: CognitoUser, run: (callbacks: IAuthenticationCallback) =
         resolve({ user, challengeName: "CUSTOM_CHALLENGE", challengeParameters }),
     });
   });
+  if (step.tokens) compareClocks(step.tokens, askedAt);
+  return step;
 }
 
 export async function signIn({

@@ -1,5 +1,6 @@
 import { act, render, screen } from "@testing-library/react";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { moveClock, resetClock } from "@/phone/clock";
 import { CountDownTimer } from "./countdown-timer";
 import { formatDuration } from "./format-duration";
 
@@ -33,6 +34,25 @@ test("counts down by the clock, shows no more than its length, and ends once", (
   expect(screen.getByRole("timer").textContent).toBe("3");
   pass(10_000);
   expect(onFinish).toHaveBeenCalledTimes(1);
+});
+
+test("goes on when the time is right again, and follows one that goes back", () => {
+  onTestFinished(resetClock);
+  const start = Date.now();
+  const onFinish = vi.fn();
+  render(timer(20_000, onFinish));
+  for (const [time, left] of [
+    [start + 3_600_000, "0"],
+    [start + 2_000, "17"],
+    [start - 5_000, "24"],
+    [start + 10_000, "9"],
+  ] as const) {
+    moveClock(time);
+    pass(200);
+    expect(screen.getByRole("timer").textContent).toBe(left);
+  }
+  pass(20_000);
+  expect(onFinish).toHaveBeenCalledTimes(2);
 });
 
 test("ends at once when its end has passed, and not at all once it is gone", () => {

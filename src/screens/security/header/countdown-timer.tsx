@@ -79,8 +79,9 @@ const timeLeft = ({ to, duration }: Countdown) => Math.min(to - now(), duration)
 export class CountDownTimer extends Component<CountDownTimerProps, CountDownTimerState> {
   override state: CountDownTimerState = { counter: timeLeft(this.props), animationDuration: 0 };
   private frame?: number;
-  /** When the display changed last. */
+  /** When the display changed last. Frames know nothing of a clock that is set. */
   private lastCheck = 0;
+  private isOver = false;
 
   override componentDidMount() {
     if (this.props.running) this.start();
@@ -100,8 +101,9 @@ export class CountDownTimer extends Component<CountDownTimerProps, CountDownTime
 
   start() {
     this.stop();
-    this.lastCheck = now();
-    this.tick();
+    this.lastCheck = performance.now();
+    this.isOver = false;
+    this.frame = requestAnimationFrame(this.tick);
   }
 
   stop() {
@@ -109,19 +111,18 @@ export class CountDownTimer extends Component<CountDownTimerProps, CountDownTime
     this.frame = undefined;
   }
 
-  tick = () => {
+  tick = (time: number) => {
     this.frame = requestAnimationFrame(this.tick);
-    const time = now();
     const elapsed = time - this.lastCheck;
     if (elapsed < PACE) return;
+    this.lastCheck = time;
     const counter = timeLeft(this.props);
-    if (counter > 0) {
-      this.lastCheck = time;
-      this.setState({ counter, animationDuration: elapsed });
-      return;
-    }
-    this.stop();
-    this.props.onFinish?.();
+    const isOver = counter <= 0;
+    // If the time was wrong, the countdown goes on once it is right.
+    if (isOver && this.isOver) return;
+    this.isOver = isOver;
+    this.setState({ counter, animationDuration: elapsed });
+    if (isOver) this.props.onFinish?.();
   };
 
   override render() {
