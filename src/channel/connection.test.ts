@@ -7,6 +7,7 @@ import { nodeClassType, onOffDevice } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import {
   confirmRequest,
+  nodesAdapter,
   optimisticallyUpdateNodeState,
   reportedValue,
   shownValue,
@@ -108,6 +109,28 @@ it("shows the home's state, then each change", async () => {
     status: "CONFIRMED",
   });
   await until(() => expect(config.nodesChanged).toHaveBeenCalled());
+});
+
+it("keeps what the home has told or accepted since it was asked for its state, which comes late", async () => {
+  report("sensor", 5);
+  faults = [{ on: "channel", match: "allEndpointState", delayMs: 300 }];
+  await phone.start();
+  report("sensor", 17);
+  await until(() => expect(phone.temperature()).toBe(17));
+  // Over HTTP the home tells the same, but not that it has just come.
+  const read = phone.nodes.map(({ featureAttributes, ...node }) => ({
+    ...node,
+    featureAttributes: featureAttributes.map(({ arrivedAt: _, ...attribute }) => attribute),
+  }));
+  phone.nodes = nodesAdapter.merge(phone.nodes, read);
+  const hub = confirmRequest(
+    optimisticallyUpdateNodeState(config.hubNode, [warmer], "request"),
+    [warmer],
+    "request",
+  );
+  phone.nodes = phone.nodes.with(0, hub);
+  await until(() => expect(phone.presences()[1]).toBe("PRESENT"));
+  expect([0, 1].map(phone.temperature)).toEqual([21, 17]);
 });
 
 it("shows the last of three quick changes only, though the first are reported late", async () => {
@@ -284,7 +307,16 @@ it("drops a message that it can't read, and takes the next", async () => {
   await until(() => expect(phone.temperature()).toBe(17));
 });
 
-it("keeps its subscription running", async () => {
+it.each([
+  ["right", 0],
+  ["fast", 3_600_000],
+])("keeps its subscription running with a hub whose clock is %s", async (_, difference) => {
+  const { writeHubMessage } = hubMessages;
+  vi.spyOn(hubMessages, "writeHubMessage").mockImplementation((message) => {
+    const granted = message.subscriptionAcknowledged as { timeout: number } | undefined;
+    if (granted) granted.timeout += difference;
+    return writeHubMessage(message);
+  });
   connection = new Connection({
     ...TIMES,
     SUBSCRIPTION_DURATION: 5000,

@@ -8,7 +8,7 @@ import { productGroup } from "@/nodes/lights/groups";
 import { requestedAttributes } from "@/nodes/nodes-adapter";
 import type { FeatureUpdate, Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
-import { platformNow } from "@/phone/clock";
+import { now, platformNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { FromDeviceMessageContainer } from "@/protocol/containers";
 import { supportedAttributes } from "@/protocol/feature-container";
@@ -54,6 +54,8 @@ export class Connection {
   private ownRequests = new OwnRequests();
   /** When the hub's latest change was, by its own clock. */
   private latestChange = Number.POSITIVE_INFINITY;
+  /** When the hub was last asked for the state of all nodes. */
+  private stateAskedAt = 0;
   private readonly nodes: HomeNodes;
 
   constructor(private readonly times = TIMES) {
@@ -229,6 +231,7 @@ export class Connection {
   private subscribe(): Promise<void> {
     // A clock that has gone back makes times that were known before useless.
     const updatesSince = Math.min(this.config?.getLastChange() ?? 0, this.latestChange);
+    this.stateAskedAt = now();
     return this.requestSubscription({
       allEndpointSubscription: {
         subscriptionId: uuid(),
@@ -252,8 +255,9 @@ export class Connection {
       if (isDisabled) this.report({ isDisabled: false });
       if (request.subscriptionRenewal) this.failures = 0;
       const end = subscriptionAcknowledged?.timeout ?? 0;
-      const pause = end - this.times.SUBSCRIPTION_HEAD_START - platformNow();
-      this.doLater(() => this.renewSubscription(), Math.max(pause, this.times.SHORTEST_RENEWAL_PAUSE));
+      const { SHORTEST_RENEWAL_PAUSE, SUBSCRIPTION_DURATION, SUBSCRIPTION_HEAD_START } = this.times;
+      const pause = Math.min(end - platformNow(), SUBSCRIPTION_DURATION) - SUBSCRIPTION_HEAD_START;
+      this.doLater(() => this.renewSubscription(), Math.max(pause, SHORTEST_RENEWAL_PAUSE));
     } catch (error) {
       if (signal.aborted) return;
       if (error instanceof SilentHubError && !isOffline && !isDisabled) await this.judgeHub();
@@ -315,7 +319,9 @@ export class Connection {
       const [latest] = attributeChangedEventsMessage?.attributeChangedEvents ?? [];
       this.latestChange = latest?.changeTimestamp || this.latestChange;
       const { homeId = "" } = this.config ?? {};
-      this.nodes.updateState(handleMessageArrived(nodeId, homeId, message, this.ownRequests));
+      this.nodes.updateState(
+        handleMessageArrived(nodeId, homeId, message, this.ownRequests, this.stateAskedAt),
+      );
     } catch (error) {
       log.event(createEvent(error, { topic }));
     }

@@ -78,16 +78,21 @@ function handleDeviceDiscovered(
   };
 }
 
-/** What a message changes about the home's nodes: nothing when it only answers a request. */
+/**
+ * What a message changes about the home's nodes: nothing when it only answers a request. `stateAskedAt` is when the app has
+ * last asked for their whole state.
+ */
 export function handleMessageArrived(
   nodeId: string | undefined,
   homeId: string,
   message: FromDeviceMessage,
   ownRequests: OwnRequests,
+  stateAskedAt: number,
 ): ReportedChange[] {
-  const withNews: WithNews = (node, attributes) =>
-    withReports(node, attributes, (report) => ownRequests.isLate(node.id, report));
   const { allEndpointState, attributeChangedEventsMessage, deviceDiscovered, deviceRemoved } = message;
+  const readAt = allEndpointState ? stateAskedAt : undefined;
+  const withNews: WithNews = (node, attributes) =>
+    withReports(node, attributes, (report) => ownRequests.isLate(node.id, report), readAt);
   if (allEndpointState) return handleAllEndpointState(allEndpointState, withNews);
   if (deviceDiscovered) return [handleDeviceDiscovered(homeId, deviceDiscovered)];
   if (deviceRemoved) return [{ id: deviceRemoved.nodeId, change: () => undefined }];

@@ -154,7 +154,8 @@ const acceptedAt = ({ request }: FeatureAttribute): number => {
  * has come at about the same time.
  */
 function isOutdated(read: FeatureAttribute, held: FeatureAttribute, readAt: number): boolean {
-  if (!held.request) return hasJustArrived(held, readAt) && timeOf(read) < timeOf(held);
+  // What the read knows, too, stays with the time of its arrival, as an older read may still be on its way.
+  if (!held.request) return hasJustArrived(held, readAt) && timeOf(read) <= timeOf(held);
   if (!isAwaited(held)) return false;
   return readAt <= acceptedAt(held) || timeOf(read) <= timeOf(lastReport(held));
 }
@@ -173,15 +174,23 @@ function follow(
   return { ...held, request: { ...held.request, reported } };
 }
 
-/** The node with what the home reports, in the order in which it does. */
+/**
+ * The node with what the home reports, in the order in which it does. A whole state counts as a read that began when it was
+ * asked for: it may come later than what has changed since.
+ */
 export const withReports = (
   node: Node,
   reports: readonly FeatureAttribute[],
   isLate: (report: FeatureAttribute) => boolean = () => false,
+  readAt?: number,
 ): Node =>
   withAttributes(
     node,
-    reports.map((reported) => follow(findSame(node, reported), reported, isLate(reported))),
+    reports.map((reported) => {
+      const held = findSame(node, reported);
+      const isKept = held && readAt !== undefined && isOutdated(reported, held, readAt);
+      return isKept ? held : follow(held, reported, isLate(reported));
+    }),
   );
 
 /** The platform doesn't know a camera's settings, so no read of its nodes tells them. */

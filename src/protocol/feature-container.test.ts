@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { FeatureContainer, readAttributes, writeAttribute } from "./feature-container";
+import { SecurityLiteConfiguration } from "./features/security";
 import { readMessage, writeMessage } from "./values";
 
 const action = { actionType: "a", featureType: "f", attribute: "mode", value: "ON" };
@@ -50,12 +51,15 @@ it("reports what the mask lists, also where a default was left out", () => {
 it("drops an attribute that can't be read, and keeps the others", () => {
   const setpoints = [{ dayIndex: 1, time: "06:30", actions: [{ ...action, value: "{" }] }];
   const attributes = ["{", "5"].map((value) => ({ featureName: "f", attribute: value, value }));
+  const unknownState = new SecurityLiteConfiguration({ mode: "AWAY", securitySystemState: 9 });
   const containers = [
+    { fieldMask: [1, 2], securityLiteConfigurationV1: unknownState },
     { fieldMask: [3, 7], heatingThermostatV1: { targetHeatTemperature: 20, heatSchedule: { setpoints } } },
     { fieldMask: [1], genericAttributesV1: { attributes } },
   ].map((container) => FeatureContainer.encode(FeatureContainer.fromObject(container)).finish());
   const read = containers.flatMap((bytes) => readAttributes(readMessage(FeatureContainer, bytes)));
   expect(read).toMatchObject([
+    { attribute: "mode", value: "AWAY" },
     { attribute: "targetHeatTemperature", value: 20 },
     { attribute: "5", value: 5 },
   ]);

@@ -159,7 +159,8 @@ export function readAttributes(
   const values = container[feature] as PlainObject;
   return [...new Set(fieldMask)].flatMap((number) => {
     const attribute = type.fieldByNumber(number);
-    return attribute && attribute in values ? { featureName, attribute, value: values[attribute] } : [];
+    const value = attribute && values[attribute];
+    return attribute && value !== undefined ? { featureName, attribute, value } : [];
   });
 }
 

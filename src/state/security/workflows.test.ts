@@ -74,6 +74,7 @@ it("tells of an alarm for as long as it lasts", () => {
   expect(hear("AWAY", "ARMED")).toEqual([]);
   expect(hear("AWAY", "ALARMING_GRACE")).toEqual(["Your alarm is about to go off"]);
   expect(hear("AWAY", "ALARMING")).toEqual(["Your alarm is going off"]);
+  expect(hear("PARTY", "ALARMING")).toEqual(["Your alarm is going off"]);
   expect(hear("SOS", "ALARMING")).toEqual(["Somebody at home has called for help"]);
   expect(hear("HOME", "ARMED")).toEqual([]);
 });
