@@ -1,6 +1,6 @@
 import type { Route } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openPhones, press, see, signIn } from "./phone";
+import { home, openPhones, press, see, signIn, until } from "./phone";
 
 const phone = openPhones();
 
@@ -62,6 +62,22 @@ it("gives a home a photo, as much of it as the user wants, and takes it away", a
   await expect.poll(readWidth).toBeLessThan(200);
   await press(page, "Change photo", "Remove profile image");
   await expect.poll(readWidth).toBeUndefined();
+});
+
+it("sends the first change of a new phone also when the app closes right after it", async () => {
+  const { page } = phone;
+  await signIn(page);
+  await see(page, "Annexe");
+  await openMyHome();
+  await press(page, "Rename home");
+  // What the app doesn't have by now comes too late.
+  await page.route(/\.js/, () => undefined);
+  await giveName("Elm House");
+  await page.waitForTimeout(400);
+  await page.close();
+  const isSent = async () =>
+    (await home.log()).some(({ name }) => name === "PUT /homes/home/home/elm-road/name");
+  await until(async () => expect(await isSent()).toBe(true));
 });
 
 it("renames a home, leaves it, and adds another one", async () => {

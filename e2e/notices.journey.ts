@@ -61,7 +61,7 @@ it("keeps the alarm's bar low and its links whole on a phone that is held sidewa
   expect(await bar.evaluate((element) => element.scrollWidth - element.clientWidth)).toBe(0);
 });
 
-it("leaves room for what a camera has recorded on a small phone", async () => {
+it("leaves room on a small phone for what a camera has recorded, and for the controls of what is played", async () => {
   const { page } = phone;
   await page.setViewportSize({ width: 320, height: 568 });
   // So that there are recordings of today, also right after midnight.
@@ -75,4 +75,11 @@ it("leaves room for what a camera has recorded on a small phone", async () => {
   await recording.waitFor();
   const { y = 0, height = 0 } = (await recording.boundingBox()) ?? {};
   expect(y + height).toBeLessThanOrEqual(568);
+  await recording.click();
+  const position = page.getByRole("slider", { name: "Position" });
+  const log = page.getByRole("button", { name: /^Today/ });
+  await until(async () => {
+    const [bar, below] = [await position.boundingBox(), await log.boundingBox()];
+    expect((bar?.y ?? 568) + (bar?.height ?? 0)).toBeLessThanOrEqual(below?.y ?? 0);
+  });
 });

@@ -49,40 +49,44 @@ async function untilServerAnswers(): Promise<void> {
   isServerAwaited.set(false);
 }
 
-/** Loads code that the user waits for. Without a network it comes as soon as there is one. */
-export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
-  for (let isRepeated = false; ; isRepeated = true) {
-    try {
-      return await load();
-    } catch (error) {
-      // A phone that changes its network is cut off for a moment only.
-      if (isRepeated && (await getHasServer())) throw error;
-      await untilServerAnswers();
-    }
-  }
-}
-
-/** What couldn't be loaded once, as the browser tells it. */
-const missing = new Set<string>();
-
-/**
- * Whoever needs code asks for it again. If it still can't be had from a server that answers, it belongs to an older release,
- * or the browser is one that never asks twice. Then the page starts anew, at most once a minute. Before the app has started,
- * nothing can get lost by that.
- */
-async function noteMissingCode({ payload }: VitePreloadErrorEvent): Promise<void> {
-  const isRepeated = missing.has(payload.message);
-  missing.add(payload.message);
-  if (!hasStarted) await untilServerAnswers();
-  else if (!isRepeated || !(await getHasServer())) return;
+/** At most once a minute, or the page might do so for ever. */
+function startAnew(): void {
   if (Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return;
   try {
     sessionStorage.setItem(RELOADED_AT, String(Date.now()));
   } catch {
-    // Without the note the page might start anew for ever.
     return;
   }
   location.reload();
+}
+
+/** A short break in the network spoils many requests, not all in the same moment. Whoever asks too soon shares one of them. */
+const BREAK_PAUSE = 500;
+
+/**
+ * Loads code that the user waits for. Without a network it comes as soon as there is one. If a server that answers still
+ * doesn't give it when it is asked for again, the code belongs to an older release, or the browser is one that never asks
+ * twice. Then the page starts anew, unless it's only `isAhead` of its time. Only whoever asks can tell: not every browser says which file it couldn't get.
+ */
+export async function loadCode<T>(load: () => Promise<T>, { isAhead = false } = {}): Promise<T> {
+  for (let isRepeated = false; ; isRepeated = true) {
+    try {
+      return await load();
+    } catch (error) {
+      if (isRepeated && (await getHasServer())) {
+        if (!isAhead) startAnew();
+        throw error;
+      }
+      await untilServerAnswers();
+      await new Promise((resolve) => setTimeout(resolve, BREAK_PAUSE));
+    }
+  }
+}
+
+/** Before the app has started, nothing can get lost by starting anew. It may do without the code, or get it meanwhile. */
+async function noteMissingCode(): Promise<void> {
+  if (!hasStarted) await untilServerAnswers();
+  if (!hasStarted) startAnew();
 }
 
 export const watchForMissingCode = () => window.addEventListener("vite:preloadError", noteMissingCode);

@@ -1,4 +1,5 @@
 import type { ErrorData } from "hls.js";
+import { loadCode } from "./installed-app";
 
 /** How a file of a stream is asked for: where it really lies, and what goes with the request. */
 export interface FileRequest {
@@ -21,7 +22,7 @@ export function playStream(video: HTMLVideoElement, address: string, options: St
   let isWanted = true;
   let end = () => {};
   async function begin() {
-    const { default: Hls } = await import("hls.js/light");
+    const { default: Hls } = await loadCode(() => import("hls.js/light"));
     if (!isWanted) return;
     // The library would wait for ever. iPhones can play streams since iOS 17.1.
     if (!Hls.isSupported()) throw new Error("This browser can't play streams");

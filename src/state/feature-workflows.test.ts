@@ -81,11 +81,15 @@ it("starts a feature's list once, hears its first action, and serves each sessio
   expect(seen.filter((text) => text.startsWith("feature"))).toEqual(["feature 1", "feature 2", "feature 3"]);
 });
 
-it("brings a feature with its first page, and says nothing if that fails", async () => {
-  registerScreens({ [newKey()]: { boilerServiceUpsell: openToLinks(async () => () => null) } });
+it.each<[string, { pages?: string[] }]>([
+  ["its own", {}],
+  ["another feature's", { pages: ["others"] }],
+])("brings a feature with the first of %s pages, and says nothing if that fails", async (_, also) => {
+  const own = newKey();
+  registerScreens({ [also.pages?.[0] ?? own]: { boilerServiceUpsell: openToLinks(async () => () => null) } });
   const load = vi.fn(async () => [listener("feature")]);
   for (let attempt = 0; attempt < 3; attempt += 1) load.mockRejectedValueOnce(new Error("no network"));
-  const { dispatch, getState, startSession } = openStore([{ key: newKey(), answers: [act], load }]);
+  const { dispatch, getState, startSession } = openStore([{ key: own, answers: [act], load, ...also }]);
   startSession();
   for (const time of [5000, 0]) {
     await stackHost.commands.setRoot({ id: screenIds.boilerServiceUpsell });

@@ -7,7 +7,7 @@ import { getFeature } from "@/navigation/screen-table";
 import { stackHost } from "@/navigation/stack-host";
 import { realNow } from "@/phone/clock";
 import { whenIdle } from "@/phone/idle";
-import { filesKept } from "@/phone/installed-app";
+import { filesKept, loadCode } from "@/phone/installed-app";
 import { splashGone } from "@/phone/splash";
 import { generic } from "@/texts/feedback";
 import { requestErrorAlert } from "./alerts/actions";
@@ -76,6 +76,8 @@ export interface WorkflowsOnDemand {
   key: string;
   /** Every action that one of them waits for. */
   answers: readonly Answered[];
+  /** The other features on whose pages somebody asks for them. */
+  pages?: readonly string[];
   load: () => Promise<WatcherList>;
 }
 
@@ -112,7 +114,7 @@ function* loadWorkflows(feature: WorkflowsOnDemand) {
   }
 }
 
-function* giveUp({ key, answers }: WorkflowsOnDemand, error: Error, actions: readonly Action[]) {
+function* giveUp({ key, answers, load }: WorkflowsOnDemand, error: Error, actions: readonly Action[]) {
   log.event(createEvent(error, { location: "workflowsOnDemand", key }));
   const isOnline = yield* select(getIsOnline);
   yield* put(requestErrorAlert(isOnline ? generic.UNEXPECTED_ERROR : generic.NETWORK_ERROR));
@@ -120,12 +122,14 @@ function* giveUp({ key, answers }: WorkflowsOnDemand, error: Error, actions: rea
     const end = answers.find(({ type }) => type === action.type)?.fail?.(error, action);
     if (end) yield* put(end);
   }
+  // For the next press.
+  loadCode(load, { isAhead: true }).catch(() => undefined);
 }
 
 /**
- * Loads each feature's workflows, given by its name, with its first page or the first action that they answer, or once the
- * phone keeps their code. Until they run, all workflows get what the feature answers later, in order. The store takes every
- * action at once.
+ * Loads each feature's workflows, given by its name, with the first page that may need them or the first action that they
+ * answer, or once the phone keeps their code. Until they run, all workflows get what the feature answers later, in order. The
+ * store takes every action at once.
  */
 export const serveOnDemand = (features: Readonly<Record<string, WorkflowsOnDemand>>) =>
   function* serveFeatures() {
@@ -155,8 +159,11 @@ export const serveOnDemand = (features: Readonly<Record<string, WorkflowsOnDeman
     });
     // What is pressed right before the page ends goes out only if its workflows are there.
     const unfollow = stackHost.onScreenEvent(({ id }) => {
-      const feature = features[getFeature(id) ?? ""];
-      if (feature && !started.has(feature.key)) want(feature);
+      const page = getFeature(id) ?? "";
+      for (const [name, feature] of Object.entries(features)) {
+        const isNeeded = name === page || feature.pages?.includes(page);
+        if (isNeeded && !started.has(feature.key)) want(feature);
+      }
     });
 
     function* bring(feature: WorkflowsOnDemand) {
@@ -172,7 +179,7 @@ export const serveOnDemand = (features: Readonly<Record<string, WorkflowsOnDeman
       }
     }
 
-    /** Many pages use what another feature does. */
+    /** Not every press is on a page, and a page may have only just opened. */
     function* bringAhead() {
       yield* call(() => Promise.all([filesKept(), splashGone()]));
       for (const feature of Object.values(features)) {

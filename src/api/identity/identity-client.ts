@@ -7,6 +7,7 @@ import { secret } from "@/api/shapes";
 import { compareClocks, hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { Secret } from "@/log/secret";
 import { platformNow, realNow } from "@/phone/clock";
+import { loadCode } from "@/phone/installed-app";
 import { onPageEnd } from "@/phone/page-end";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { computePowersFast } from "./library-numbers";
@@ -102,7 +103,7 @@ async function loadLibrary() {
 }
 
 /** For whoever is about to sign in. If it can't be loaded now, the sign-in says so. */
-export const prepareSignIn = () => void loadLibrary().catch(() => undefined);
+export const prepareSignIn = () => void loadCode(loadLibrary).catch(() => undefined);
 
 async function openPool() {
   const library = await loadLibrary();

@@ -6,12 +6,10 @@ interface SearchFailedProps {
   failure: SearchFailure;
   onRetry: () => void;
   onBack: () => void;
-  /** The way back gives the set-up up. */
-  isCancel?: boolean;
 }
 
 /** Says that a search could find nothing, whatever the user does at the new device. */
-export function SearchFailed({ failure, onRetry, onBack, isCancel }: SearchFailedProps) {
+export function SearchFailed({ failure, onRetry, onBack }: SearchFailedProps) {
   const { title, text } = searchFailures[failure];
   return (
     <StepPage
@@ -20,7 +18,6 @@ export function SearchFailed({ failure, onRetry, onBack, isCancel }: SearchFaile
       body={[text]}
       buttons={[{ text: tryAgain, onPress: onRetry }]}
       backAction={onBack}
-      isCancel={isCancel}
     />
   );
 }

@@ -4,7 +4,9 @@ import type { IconType } from "@/icons/glyphs";
 import { typeNames } from "@/nodes/profile";
 import { contactOptions } from "@/parts/support/contact";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
+import type { SearchFailure } from "@/state/install-devices/actions";
 import type { MessageDescriptor } from "@/texts/messages";
+import { searchFailures } from "./search-failures";
 import { StepPage } from "./step-page";
 import { thermostatMessages as messages } from "./thermostat-messages";
 
@@ -21,15 +23,20 @@ interface ThermostatTroubleshootingProps {
   backIcon?: IconType;
   /** What the user can try, in place of the usual steps. */
   textListItems?: readonly Step[];
+  /** What keeps the search from finding any. It is told in place of title and steps, which wouldn't help. */
+  failure?: SearchFailure;
 }
 
 /** Tells that the set-up of a thermostat can't go on, and what may help. */
 export function ThermostatTroubleshooting(props: ThermostatTroubleshootingProps) {
-  const { backAction, retryAction, title, backIcon, textListItems = defaultSteps } = props;
+  const { backAction, retryAction, backIcon, textListItems = defaultSteps } = props;
+  const { title, text } = props.failure ? searchFailures[props.failure] : { title: props.title };
   const { isVisible, toggle } = useModalVisible(false);
   return (
     <StepPage
+      status={text && "ERROR"}
       title={title}
+      body={[text]}
       buttons={[
         { text: messages.tryAgainButton, onPress: retryAction },
         { text: messages.contactButton, onPress: toggle, isSecondary: true },
@@ -38,7 +45,7 @@ export function ThermostatTroubleshooting(props: ThermostatTroubleshootingProps)
       isCancel={backIcon === "CLOSE"}
       qaName="screen.install-thermostat.troubleshooting"
     >
-      <OrderedList items={textListItems} isLight />
+      {!text && <OrderedList items={textListItems} isLight />}
       <ContactActionSheet
         isOpen={isVisible}
         type={typeNames.THERMOSTAT_UI}

@@ -4,6 +4,7 @@ import { ActionSheet } from "@/components/action-sheet/action-sheet";
 import { Button } from "@/components/button/button";
 import { choosePhoto, type FinishedPhoto, releasePhoto } from "@/phone/choose-photo";
 import { showDialog } from "@/phone/dialogs";
+import { loadCode } from "@/phone/installed-app";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -48,7 +49,7 @@ export function PhoneCameraActionSheet(props: PhoneCameraActionSheetProps) {
     try {
       const photo = await choosePhoto(from);
       if (!photo) return;
-      const { CropPhoto: Crop } = await import("./crop-photo");
+      const { CropPhoto: Crop } = await loadCode(() => import("./crop-photo"));
       // A large picture takes a while, in which the user can close the sheet.
       if (isOpen.current) setChosen({ photo, Crop });
       else releasePhoto(photo);

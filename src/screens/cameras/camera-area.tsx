@@ -6,7 +6,11 @@ import { CAMERA_VIDEO_ASPECT_RATIO } from "@/components/layout/safe-view";
 import { type Layout, useBox } from "@/components/layout-aware/layout-aware";
 import type { CameraMediaHandle } from "@/parts/cameras/camera-media";
 import { fitPicture } from "@/parts/cameras/fit-picture";
-import { getIsZoomedIn } from "@/state/camera-live/selectors";
+import { getCameraLiveStage, getIsZoomedIn } from "@/state/camera-live/selectors";
+import { overlayStages } from "@/state/camera-live/vocabulary";
+import { getCurrentPlaybackEventId } from "@/state/cameras/selectors";
+import type { RootState } from "@/state/root-reducer";
+import { useStored } from "@/state/use-stored";
 import { theme } from "@/theme/theme";
 import { CameraItem } from "./camera-item";
 import { PAGER_HEIGHT, Pager } from "./pager";
@@ -35,6 +39,11 @@ const SHARE_OF_WIDTH = 0.6;
 const HEIGHT_OF_LOG = 200;
 const LEAST_HEIGHT = 100;
 
+/** Whether the picture only offers to go live. What is played needs all its room for the controls, and so does a message. */
+const getIsAtRest = (state: RootState, id: string) =>
+  getCurrentPlaybackEventId(state, { id }) === undefined &&
+  getCameraLiveStage(state, { id }) === overlayStages.READY_TO_GO_LIVE;
+
 /** The pictures of one camera, or of several side by side. */
 export function CameraArea(props: CameraAreaProps) {
   const { cameraIds, cameraId, onChangeCamera, isActive, isFullScreen, onToggleFullScreen } = props;
@@ -60,11 +69,12 @@ export function CameraArea(props: CameraAreaProps) {
     ),
     [layout.height, isActive, cameraId, hasPager, isFullScreen, onToggleFullScreen, componentId, cameraRef],
   );
+  const isAtRest = useStored(getIsAtRest, cameraId);
   const height = room.height - (hasPager ? PAGER_HEIGHT : 0);
   const { width } = fitPicture(
     isBeside
       ? { width: room.width * SHARE_OF_WIDTH, height }
-      : { width: room.width, height: Math.max(height - HEIGHT_OF_LOG, LEAST_HEIGHT) },
+      : { width: room.width, height: isAtRest ? Math.max(height - HEIGHT_OF_LOG, LEAST_HEIGHT) : height },
   );
   return (
     <View style={isFullScreen ? styles.fullScreen : [styles.area, !isBeside && styles.above, { width }]}>

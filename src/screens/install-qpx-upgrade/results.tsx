@@ -1,5 +1,4 @@
 import { useSelector } from "react-redux";
-import { SearchFailed } from "@/parts/install/search-failed";
 import { ThermostatComplete } from "@/parts/install/thermostat-complete";
 import { getThermostatImage } from "@/parts/install/thermostat-image";
 import { thermostatMessages } from "@/parts/install/thermostat-messages";
@@ -23,20 +22,11 @@ export function NotFound() {
 
 export function Failure() {
   const send = useSend(upgrade);
-  const searchFailure = useSelector(getSearchFailure);
-  if (searchFailure) {
-    return (
-      <SearchFailed
-        failure={searchFailure}
-        onRetry={() => send("RETRY")}
-        onBack={() => send("BACK")}
-        isCancel
-      />
-    );
-  }
+  const failure = useSelector(getSearchFailure);
   return (
     <ThermostatTroubleshooting
       title={messages.upgradeErrorTitle}
+      failure={failure}
       backIcon="CLOSE"
       backAction={() => send("BACK")}
       retryAction={() => send("RETRY")}

@@ -1,5 +1,4 @@
 import { useSelector } from "react-redux";
-import { SearchFailed } from "@/parts/install/search-failed";
 import { thermostatMessages } from "@/parts/install/thermostat-messages";
 import { ThermostatTroubleshooting } from "@/parts/install/thermostat-troubleshooting";
 import { zones } from "@/state/install-zones/journey";
@@ -25,14 +24,12 @@ const steps = [
 
 export function ErrorLimit() {
   const send = useSend(zones);
-  const failure = useSelector(getErrors)[0]?.failure ?? "HOME";
-  if (failure !== "HOME") {
-    return <SearchFailed failure={failure} onRetry={() => send("RETRY")} onBack={() => send("BACK")} />;
-  }
+  const failure = useSelector(getErrors)[0]?.failure;
   return (
     <ThermostatTroubleshooting
       title={messages.networkErrorLimitTitle}
       textListItems={steps}
+      failure={failure === "HOME" ? undefined : failure}
       backAction={() => send("BACK")}
       retryAction={() => send("RETRY")}
     />

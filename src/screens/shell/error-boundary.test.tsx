@@ -4,10 +4,11 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { anyScreen } from "@/navigation/screen-props";
-import { screens } from "@/navigation/screen-table";
+import { type ScreenLoader, screens } from "@/navigation/screen-table";
 import { StackView } from "@/navigation/stack-view";
 import { appState } from "@/phone/app-state";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
+import { WaitingScreen } from "./waiting-screen";
 import { withProvider } from "./with-provider";
 
 const { postAuth, login } = screenIds;
@@ -23,7 +24,7 @@ const openScreens = () =>
   render(
     <StackView
       wrap={(component, screenId) => withProvider(component, store, screenId)}
-      Waiting={() => null}
+      Waiting={WaitingScreen}
     />,
   );
 
@@ -53,6 +54,25 @@ it("tries again on the first screen, where there is nothing to go back to", asyn
   await openFailing(login);
   fireEvent.click(screen.getByRole("button", { name: "Go back" }));
   await screen.findByText("Here it is");
+});
+
+function Broken(): never {
+  throw new Error("broken");
+}
+
+it.each([
+  ["waits for its code", () => new Promise<never>(() => undefined), "Back"],
+  ["can't be drawn", async () => Broken, "Go back"],
+])("leads out of a journey from a page that %s", async (_, load, wayOut) => {
+  screens.set(postAuth, async () => () => <Text>Home</Text>);
+  screens.set("first", async () => () => <Text>First page</Text>);
+  screens.set("next", load as ScreenLoader);
+  openScreens();
+  await act(() => corvelNavigate.setRoot(postAuth));
+  await act(() => corvelNavigate.push(anyScreen("first")));
+  await act(() => corvelNavigate.push(anyScreen("next"), {}, { isDismissable: false }));
+  fireEvent.click(await screen.findByRole("button", { name: wayOut }));
+  await waitFor(() => expect(corvelNavigate.screenIdStack).toEqual([postAuth]));
 });
 
 it("puts the error of a callback on the screen that the user sees, and lets them return to it", async () => {

@@ -1,24 +1,32 @@
+import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { AwaitedCode } from "@/components/progress/awaited-code";
 import { IndeterminateCircularIndicator } from "@/components/progress/indeterminate-circular-indicator";
 import { BackButton } from "@/components/screen/back-button";
+import { useBackControl } from "@/components/screen/back-handler";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { ScreenContext } from "@/navigation/screen-context";
 import { screenIds } from "@/navigation/screen-ids";
 import { stackHost } from "@/navigation/stack-host";
 import { messages } from "@/texts/general";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
+import { isOfJourney, leaveJourney } from "./journeys";
 
 /** Stands for a screen whose code is on its way. */
 export function WaitingScreen() {
-  const { screenIdStack, currentScreenId } = corvelNavigate;
-  // Behind a page of a journey, the way back is the journey's own.
-  const isClosed = stackHost.getScreens().at(-1)?.options.isDismissable === false;
-  const canLeave = screenIdStack.length > 1 && currentScreenId !== screenIds.enterPin && !isClosed;
+  const { id } = useContext(ScreenContext);
+  const canLeave = corvelNavigate.screenIdStack.length > 1 && id !== screenIds.enterPin;
+  const isInJourney = isOfJourney(id);
+  useBackControl(leaveJourney, isInJourney);
   return (
     <View style={styles.page}>
       <View style={styles.header}>
-        <BackButton isEnabled={canLeave} onPress={stackHost.goBack} />
+        <BackButton
+          isEnabled={canLeave}
+          backIcon={isInJourney ? "CLOSE" : "BACK"}
+          onPress={stackHost.goBack}
+        />
       </View>
       <View style={styles.wait}>
         <AwaitedCode>

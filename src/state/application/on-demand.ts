@@ -10,5 +10,6 @@ export default {
       return setMFAError(true);
     }),
   ],
+  pages: ["account"],
   load: async () => (await import("./second-factor-workflows")).secondFactorSagas,
 } satisfies WorkflowsOnDemand;

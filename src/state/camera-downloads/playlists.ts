@@ -1,6 +1,7 @@
 import type { Playlist } from "m3u8-parser";
 import { fromBase64 } from "@/api/bytes";
 import type { RequestResult } from "@/api/request";
+import { loadCode } from "@/phone/installed-app";
 
 /** What a step has given, or why it has given nothing. */
 export type Outcome<T> = readonly [value: T, error: null] | readonly [value: null, error: unknown];
@@ -22,7 +23,7 @@ export async function swapResultPromise<T, Next>(
 export const processPlaylist = ([response, error]: RequestResult<Response>): Promise<Outcome<Playlist>> =>
   swapResultPromise(
     async (answer: Response) => {
-      const { Parser } = await import("m3u8-parser");
+      const { Parser } = await loadCode(() => import("m3u8-parser"));
       const parser = new Parser();
       parser.push(await answer.text());
       parser.end();
@@ -62,7 +63,7 @@ export async function decryptTSRecord(
 
 /** Packs the segments of a recording, in their order, as a file that any player opens. Nothing is encoded anew. */
 export async function packRecording(segments: readonly Uint8Array<ArrayBuffer>[]): Promise<Blob> {
-  const media = await import("mediabunny");
+  const media = await loadCode(() => import("mediabunny"));
   const input = new media.Input({
     formats: [media.MPEG_TS],
     source: new media.BlobSource(new Blob([...segments])),

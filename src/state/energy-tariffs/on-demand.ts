@@ -24,5 +24,6 @@ export default {
     ),
     orElse(actions.getGasAnnualConsumption, () => actions.getGasAnnualConsumptionError()),
   ],
+  pages: ["electricity-tariff", "heating-cost-settings", "heating-onboarding"],
   load: async () => (await import("./workflows")).energyTariffsSagas,
 } satisfies WorkflowsOnDemand;

@@ -18,5 +18,6 @@ export default {
     }),
     actions.getDeviceFirmware,
   ],
+  pages: ["device-settings"],
   load: async () => (await import("./workflows")).firmwareUpdateSagas,
 } satisfies WorkflowsOnDemand;

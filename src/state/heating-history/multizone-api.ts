@@ -1,4 +1,5 @@
 import { createApi, fakeBaseQuery } from "@reduxjs/toolkit/query";
+import { loadCode } from "@/phone/installed-app";
 import type { Point } from "./readings";
 
 /** A time of some zones, which are named by their products. */
@@ -16,7 +17,7 @@ export const heatingHistoryMiltizoneApi = createApi({
   endpoints: (build) => ({
     /** For how long the zones have heated in each month, by its beginning. */
     getMultizoneMonthsHeatingHistory: build.query<Point[], ZonesPeriod>({
-      queryFn: async (period) => (await import("./zones-together")).readMonths(period),
+      queryFn: async (period) => (await loadCode(() => import("./zones-together"))).readMonths(period),
     }),
   }),
 });

@@ -13,5 +13,6 @@ export default {
     orElse(actions.updateCircles, (error, { payload: { home } }) => actions.circlesUpdated({ home, error })),
     actions.toggleUserInCircle,
   ],
+  pages: ["my-home", "people", "security"],
   load: async () => (await import("./workflows")).homesSagas,
 } satisfies WorkflowsOnDemand;

@@ -37,6 +37,7 @@ beforeEach(async () => {
     if (failing?.test(request)) return Response.json({}, { status: 500 });
     if (request.includes("philips-hue/create")) return Response.json({ poll: "creation" });
     if (request.includes("node-creation")) return Response.json({ nodes: status ? [{ id: BRIDGE }] : [] });
+    if (!status && request.startsWith("GET")) return Response.json({}, { status: 404 });
     return Response.json({ id: BRIDGE, type: "philipshuebridge", props: { status } });
   });
   void store.runWorkflow(startWatcherLists, [hueBridgeSagas, newLightsSagas]);
@@ -115,6 +116,7 @@ it.each<
   ["a search without an end", undefined, "SEARCHING", false, "NOT_FOUND", 0],
   ["a status that nobody knows", undefined, "ERROR", false, "NOT_FOUND", 0],
   ["a refused pairing", /POST .nodes/, "NOT_AUTHENTICATED", true, "NOT_AUTHENTICATED_AGAIN", 1],
+  ["a bridge that has gone", undefined, undefined, true, "NOT_AUTHENTICATED_AGAIN", 1],
   ["a pairing without an end", undefined, "RETRY", true, "NOT_AUTHENTICATED_AGAIN", 0],
 ])(
   "leads on after %s, and says whose fault that is",

@@ -15,6 +15,7 @@ import { getCurrentHomeId } from "@/state/homes/selectors";
 import { toReadFailure, toSearchFailure } from "@/state/install/hub-search";
 import { getIsOnline } from "@/state/network/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
+import { isMissing } from "@/state/nodes/delivery";
 import { deleteDevice, getDevice, patchNode, type Result } from "@/state/nodes/device-requests";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
@@ -74,6 +75,10 @@ function* readBridge(id: string) {
   }
 }
 
+/** One that has gone is just not found, whoever has removed it. */
+const blame = (error: Error, toFailure: typeof toSearchFailure) =>
+  actions.bridgeFailed(isMissing(error) ? undefined : toFailure(error));
+
 /** Reads the bridge until nothing more happens by itself. Answers whether it is linked. */
 function* followBridge(id: string) {
   let last: unknown;
@@ -82,7 +87,7 @@ function* followBridge(id: string) {
     const [device, error] = yield* readBridge(id);
     if (!device) {
       yield* tellAndReport(error, "pollBridgeStatus");
-      yield* put(actions.bridgeFailed(toReadFailure(error)));
+      yield* put(blame(error, toReadFailure));
       return false;
     }
     const status = String(device.props?.status ?? "");
@@ -132,7 +137,7 @@ function* searchForBridgeSaga({ payload: { bridgeId } }: ReturnType<typeof actio
   const [, error] = yield* call(patchNode, { bridge: "SEARCHING" }, typeNames.HUE_BRIDGE, bridgeId);
   if (error) {
     yield* tellAndReport(error, "searchForBridgeSaga");
-    yield* put(actions.bridgeFailed(toSearchFailure(error)));
+    yield* put(blame(error, toSearchFailure));
     return;
   }
   yield* call(followAfterRequest, bridgeId);

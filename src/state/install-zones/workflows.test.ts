@@ -110,10 +110,11 @@ it("tells a search that never began from one that has found nothing, and goes on
 });
 
 it("counts looks that fail, and ends when the user leaves", async () => {
-  store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 400 }));
+  const busy = { errors: [{ code: "TOO_MANY_REQUESTS" }] };
+  store.platform.readNodes.mockImplementation(async () => Response.json(busy, { status: 401 }));
   const end = search();
   await wait(12);
-  expect(getErrors(store.getState())).toHaveLength(3);
+  expect(getErrors(store.getState()).map(({ failure }) => failure)).toEqual(Array(3).fill("SERVICE"));
   store.dispatch(unloadInstallZones());
   await wait(1);
   expect(end).toHaveBeenCalledOnce();

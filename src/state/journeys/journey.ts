@@ -90,7 +90,7 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
     run.start();
     // The network may go in the midst of it, and some pages are there to tell just that.
     const loadPages = () => Promise.all([...this.screens].map((id) => screens.get(id)?.()));
-    loadCode(loadPages).catch(() => undefined);
+    loadCode(loadPages, { isAhead: true }).catch(() => undefined);
     return run;
   }
 

@@ -101,7 +101,7 @@ export const freshen =
       ? onPresent(change, base, await dispatch(readNodeAgain(homeId, change.id)))
       : change;
 
-const isMissing = (error: unknown) => error instanceof APIError && error.code === NOT_FOUND.status;
+export const isMissing = (error: unknown) => error instanceof APIError && error.code === NOT_FOUND.status;
 
 /** Asks the home whether it has taken a change. `before` is the node as it was when the change was sent. */
 const isTaken =

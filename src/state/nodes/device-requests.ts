@@ -196,8 +196,8 @@ export function* getDevices(since?: Date) {
     isOver: delay(RECEIVE_NODES_TIMEOUT),
   });
   if (!answer) {
-    const { code } = (failure?.payload ?? {}) as { code?: number };
-    return [null, new APIError({ code }, "The home's devices can't be read")] as Result<DeviceItem[]>;
+    const { code, status } = (failure?.payload ?? {}) as Partial<APIError>;
+    return [null, new APIError({ code, status }, "The home's devices can't be read")] as Result<DeviceItem[]>;
   }
   const devices = yield* select(getDeviceItems);
   const isNew = ({ created = 0 }: DeviceItem) => !since || created >= since.getTime();
