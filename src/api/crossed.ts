@@ -1,5 +1,5 @@
 import isEqual from "lodash/isEqual";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { followSession } from "./session-access";
 
 // What is written whole may be changed by two people within a moment. The later one then writes what there was before either
@@ -36,18 +36,18 @@ export async function keepInForce<Held>({ name, read, changeAgain, ...made }: Ma
   // One that was in force until this change, or that somebody had taken back, has ended.
   const isOpen =
     known !== undefined &&
-    realNow() - known.at < 2 * MOMENT &&
+    steadyNow() - known.at < 2 * MOMENT &&
     [known.before, known.change(made.before)].every((held) => !isEqual(held, made.before));
   const earlier = isOpen ? known : undefined;
   const own: Own<Held> = {
     before: earlier ? earlier.before : made.before,
     change: earlier ? (held) => made.change(earlier.change(held)) : made.change,
-    at: realNow(),
+    at: steadyNow(),
   };
   latest.set(name, own);
   await new Promise((resolve) => setTimeout(resolve, MOMENT));
   // On a phone that has slept meanwhile, others have seen the change long since.
-  const isOver = () => latest.get(name) !== own || realNow() - own.at > 2 * MOMENT || !isSameSession();
+  const isOver = () => latest.get(name) !== own || steadyNow() - own.at > 2 * MOMENT || !isSameSession();
   if (isOver()) return;
   const held = await read();
   if (held === undefined || isOver()) return;

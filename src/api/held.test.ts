@@ -5,7 +5,7 @@ import { isNetworkOnline } from "@/phone/network";
 import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce } from "./held";
 import { APIError, type RequestResult, UnansweredError } from "./request";
 import { connectSession, type SessionAccess } from "./session-access";
-import { unknownOutcomes } from "./until-known";
+import { reasonsToRead } from "./until-known";
 
 let user: string;
 const signIn = (name: string) => {
@@ -175,9 +175,9 @@ it.each([
   { code: undefined, look: 429 },
 ])("says that nobody knows where it can't look either: %j", async ({ code, look }) => {
   const { place } = openService([{ isTaken: true, code }], [undefined, look, look, look]);
-  const before = unknownOutcomes.get();
+  const before = reasonsToRead.get();
   expect(await changeHeld({ ...place, isRight: true }, sms)).toEqual([OLD, expect.any(UnansweredError)]);
-  expect(unknownOutcomes.get()).toBe(before + 1);
+  expect(reasonsToRead.get()).toBe(before + 1);
 });
 
 it.each([
@@ -278,11 +278,11 @@ it.each([
 
 it("has pages read again that show a change as made, if nobody knows what there is in its place", async () => {
   const { place } = openService([], [undefined, 500]);
-  const before = unknownOutcomes.get();
+  const before = reasonsToRead.get();
   const change = changeHeld(place, sms);
   expect(await readHeld(place)).toEqual([NEW, null]);
   expect(await change).toEqual([null, expect.any(APIError)]);
-  expect(unknownOutcomes.get()).toBe(before + 1);
+  expect(reasonsToRead.get()).toBe(before + 1);
 });
 
 it("makes nothing twice", async () => {

@@ -5,14 +5,14 @@ import once from "lodash/once";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
 import { isInTime, notePress, type Press, tooLate, waitForTurn } from "./press";
 import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
-import { LONGEST_GAP, noteUnknown, sendUntilKnown, type Way } from "./until-known";
+import { LONGEST_GAP, readPagesAgain, sendUntilKnown, type Way } from "./until-known";
 
 // What services hold: how a page reads it, and how it is changed, created and removed. Each of them is sent until it is known
 // what has become of it.
@@ -150,10 +150,10 @@ export async function readHeld<Held>({
   name = "",
   read,
 }: Pick<Place<Held>, "read"> & { name?: string }): Promise<RequestResult<Held>> {
-  const latest = realNow() + LONGEST_GAP;
+  const latest = steadyNow() + LONGEST_GAP;
   let before = ends;
   let answer = await read();
-  while (!answer[1] && ends !== before && realNow() < latest) {
+  while (!answer[1] && ends !== before && steadyNow() < latest) {
     before = ends;
     answer = await read();
   }
@@ -186,7 +186,7 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   noteEnd();
   const [held, error] = outcome;
   // Nobody knows what to show in its place.
-  if (error && held === null && queue.isShown) noteUnknown();
+  if (error && held === null && queue.isShown) readPagesAgain();
   return outcome;
 }
 
@@ -200,7 +200,7 @@ const keepInPlace = <Held>(place: Place<Held>, change: Change<Held>, before: Hel
     async changeAgain(again) {
       await changeHeld(place, again);
       // Pages show what they have read.
-      noteUnknown();
+      readPagesAgain();
     },
   });
 
@@ -253,7 +253,7 @@ async function changeInTurn<Held>(
     const wanted = change(before);
     first ??= { before, wanted };
     if (isOvertaken(first, { before, wanted })) {
-      noteUnknown();
+      readPagesAgain();
       throw new Error("Somebody may have changed it since");
     }
     queue.isSent = true;
@@ -264,11 +264,11 @@ async function changeInTurn<Held>(
     }
     return hold(wanted);
   };
-  const end = realNow() + LONGEST_GAP;
+  const end = steadyNow() + LONGEST_GAP;
   // A page that ends cuts a read off before it says so.
   const findFirst = () =>
     find().catch((error) =>
-      isConnectionLost(error) && realNow() < end ? find() : Promise.reject(error as Error),
+      isConnectionLost(error) && steadyNow() < end ? find() : Promise.reject(error as Error),
     );
   const way = { press, isRepeatable: !place.isRight, isRefusalFinal: false };
   try {

@@ -1,5 +1,5 @@
 import { appState } from "@/phone/app-state";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { followSession } from "./session-access";
 
@@ -15,12 +15,12 @@ export interface Press {
 }
 
 export function notePress(): Press {
-  const pressedAt = realNow();
+  const pressedAt = steadyNow();
   return { pressedAt, at: pressedAt, isSameSession: followSession() };
 }
 
 /** The clock goes on while the phone sleeps, unlike timers. */
-export const getAge = ({ at }: Pick<Press, "at">) => realNow() - at;
+export const getAge = ({ at }: Pick<Press, "at">) => steadyNow() - at;
 
 /** Whether it may still be sent: nobody expects what they pressed long ago, or what somebody else did. */
 export const isInTime = (press: Press) => getAge(press) < LONGEST_PRESS && press.isSameSession();
@@ -34,7 +34,7 @@ const BEAT = 1000;
 export async function waitForTurn<T>(press: Press, earlier: Promise<T>): Promise<T> {
   const renew = () => {
     const isWatched = appState.get() === "active" && isNetworkOnline.get();
-    if (isWatched && isInTime(press)) press.at = realNow();
+    if (isWatched && isInTime(press)) press.at = steadyNow();
   };
   const timer = setInterval(renew, BEAT);
   try {

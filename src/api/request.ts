@@ -2,6 +2,7 @@ import { appInfo } from "@/phone/app-info";
 import { isTimeUnsure } from "@/phone/clock";
 import { isIos } from "@/phone/profile";
 import { noteChange } from "./open-changes";
+import { TOO_MANY_REQUESTS } from "./platform-errors";
 import { isInTime, notePress, type Press } from "./press";
 import { type ErrorAlert, followSession, getSessionToken, session } from "./session-access";
 import { isBlockedForSupport } from "./support-limits";
@@ -50,9 +51,10 @@ export const isUnanswered = (error: unknown) =>
   isConnectionLost(error) ||
   error instanceof UnansweredError ||
   (error instanceof APIError && (error.code ?? 0) >= 500);
-const TOO_MANY_REQUESTS = 429;
-/** Whether a service has done nothing, as it has too much to do just now. */
-export const isBusy = (error: unknown) => error instanceof APIError && error.code === TOO_MANY_REQUESTS;
+/** Whether a service has done nothing, as it has too much to do. The platform says so in words, others by this status. */
+export const isBusy = (error: unknown) =>
+  error instanceof APIError &&
+  (error.code === 429 || (error.status ?? []).some(({ code }) => code === TOO_MANY_REQUESTS.code));
 
 /** Whether the user knows of a failure already, as of a missing network. */
 export const isTold = (error: unknown) => error instanceof APIError && error.alertRequested;

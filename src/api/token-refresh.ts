@@ -1,6 +1,6 @@
 import { jwtDecode } from "jwt-decode";
 import { Secret } from "@/log/secret";
-import { notePlatformTime, platformNow, realNow } from "@/phone/clock";
+import { notePlatformTime, platformNow, steadyNow } from "@/phone/clock";
 import { getSessionToken, type SessionTokens, session } from "./session-access";
 
 type RefreshOperation = (refreshToken: Secret) => Promise<SessionTokens>;
@@ -33,7 +33,7 @@ export function hasTokenExpired(): boolean {
 
 async function refresh(): Promise<Error | null> {
   const before = getSessionToken();
-  const askedAt = realNow();
+  const askedAt = steadyNow();
   try {
     if (!refreshAtIdentityService) throw new Error("No identity client");
     const tokens = await refreshAtIdentityService(session().getTokens().refreshToken ?? new Secret(""));

@@ -1,4 +1,4 @@
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
 import { getAge, isInTime, LONGEST_PRESS, notePress, type Press, tooLate } from "./press";
@@ -27,8 +27,8 @@ const waitForNetwork = () =>
  * How many changes have ended without anybody knowing how, or in another way than pages may show. Each is a reason to read
  * again what is shown.
  */
-export const unknownOutcomes = observedValue(0);
-export const noteUnknown = () => unknownOutcomes.set(unknownOutcomes.get() + 1);
+export const reasonsToRead = observedValue(0);
+export const readPagesAgain = () => reasonsToRead.set(reasonsToRead.get() + 1);
 
 /** Before each look: what was accepted may take a moment. */
 const PAUSES = [0, 1000, 2000];
@@ -62,7 +62,7 @@ export async function sendUntilKnown<T>(
   } catch (error) {
     if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
     await waitForNetwork();
-    const end = realNow() + LONGEST_GAP;
+    const end = steadyNow() + LONGEST_GAP;
     const isToRepeat = isRepeatable && isConnectionLost(error) && isInTime(press);
     let isKnown = false;
     // After an answer, if only that of a service in trouble, it comes soon or not at all.
@@ -80,11 +80,11 @@ export async function sendUntilKnown<T>(
         (reason) => (isSilent(reason) ? undefined : { found: undefined }),
       );
       // Nobody would wait for a service that has gone silent.
-      const seen = await Promise.race([look, wait(end - realNow())]);
+      const seen = await Promise.race([look, wait(end - steadyNow())]);
       if (seen?.found !== undefined) return seen.found;
       isKnown ||= seen !== undefined;
       if (isKnown && !isUnanswered(error)) throw error;
-      if (realNow() >= end) break;
+      if (steadyNow() >= end) break;
     }
     // Without a network, a second time would fail at once, and say nothing of the first.
     if (isToRepeat && isInTime(press) && isNetworkOnline.get())
@@ -92,7 +92,7 @@ export async function sendUntilKnown<T>(
     // What was still on its way has arrived by then, or never does.
     if (isKnown && getAge(press) > 2 * LONGEST_PRESS) throw new Error("It never arrived", { cause: error });
     if (isKnown) throw error;
-    noteUnknown();
+    readPagesAgain();
     throw new UnansweredError("Nobody can tell what has become of it", { cause: error });
   }
 }

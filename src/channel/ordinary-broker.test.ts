@@ -176,7 +176,7 @@ it.each([
   ["slow", -HOUR],
   ["fast", HOUR],
 ])("hears the home although the phone's clock is %s", async (_, difference) => {
-  vi.spyOn(clock, "realNow").mockImplementation(() => Date.now() + difference);
+  vi.spyOn(clock, "steadyNow").mockImplementation(() => Date.now() + difference);
   await phone.start();
   await shows(0);
   reportTemperature(graph, "sensor", 17);

@@ -3,7 +3,7 @@ import { impatientFetch } from "@/api/request";
 import { getSetting, sessionHeader } from "@/api/session-access";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { createEvent, log } from "@/log/log";
-import { isPlatformTime, realNow } from "@/phone/clock";
+import { isPlatformTime, steadyNow } from "@/phone/clock";
 
 const DOCUMENT = "permission/document?resource=hub&action=BASIC_ACCESS";
 const MAX_REQUESTS = 3;
@@ -44,7 +44,7 @@ async function checkTime(token: string, askedAt: number): Promise<void> {
 export async function refreshAuthToken(): Promise<string | undefined> {
   let statusText = "";
   for (let requests = 0; requests < MAX_REQUESTS; requests += 1) {
-    const askedAt = realNow();
+    const askedAt = steadyNow();
     const response = await requestToken();
     if (response.ok) {
       const token = await response.text();

@@ -1,6 +1,6 @@
 import { captureException } from "@/log/crash-reports";
 import { devConsole, TAGS } from "@/log/dev-console";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { setDialogsAside } from "@/phone/dialogs";
 import { type ScreenId, screenIds } from "./screen-ids";
 import type { AnyScreen, Opening, StackedScreen } from "./screen-props";
@@ -221,10 +221,10 @@ export class CorvelNavigate {
    * shown only much later who they are. The last request wins.
    */
   enqueueRouteChange<Id extends Openable>(id: Id, ...opening: Opening<Id>): Promise<void> {
-    const askedAt = realNow();
+    const askedAt = steadyNow();
     const open = async () => {
       const isUnlocked = await this.untilUnlocked();
-      if (isUnlocked && realNow() - askedAt < LONGEST_WAY) await this.pushOrPopToRoute(id, ...opening);
+      if (isUnlocked && steadyNow() - askedAt < LONGEST_WAY) await this.pushOrPopToRoute(id, ...opening);
     };
     return this.callAfterSetRoot(open, "routeChange");
   }

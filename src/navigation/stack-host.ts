@@ -1,5 +1,5 @@
 import { shallowEqual } from "react-redux";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { REST_MS } from "@/phone/press-shield";
 import { isIos } from "@/phone/profile";
 import type { StatusBar } from "@/phone/status-bar";
@@ -85,7 +85,7 @@ export function createStackHost() {
         for (const listener of [...viewListeners]) listener();
       });
     }
-    if (last) last.leftAt ??= realNow();
+    if (last) last.leftAt ??= steadyNow();
     if (before && before.key !== top?.key) emit({ type: "disappeared", id: before.id });
     for (const stack of dismissed) emit({ type: "modalDismissed", id: modalIdOf(stack) });
     if (top && top.key !== before?.key) emit({ type: "appeared", id: top.id });
@@ -185,7 +185,7 @@ export function createStackHost() {
     /** The screen that the user has pressed last. One that has just come takes no press yet. */
     getPressedKey: () =>
       // What isn't drawn has never been pressed.
-      isDrawn && last && realNow() - (last.leftAt ?? realNow()) < REST_MS ? last.key : topScreen()?.key,
+      isDrawn && last && steadyNow() - (last.leftAt ?? steadyNow()) < REST_MS ? last.key : topScreen()?.key,
     getOpenModals: () => stacks.slice(1).map(modalIdOf),
     subscribe(listener: () => void) {
       viewListeners.add(listener);

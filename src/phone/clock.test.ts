@@ -56,7 +56,7 @@ it.each([0, 40 * SECOND])(
   async (late) => {
     await begin(300);
     pass(400);
-    const askedAt = clock.realNow();
+    const askedAt = clock.steadyNow();
     const second = readSecond();
     pass(late);
     clock.notePlatformTime(second, askedAt);
@@ -66,13 +66,13 @@ it.each([0, 40 * SECOND])(
 
 it("lets time go on evenly while a clock is wrong for a moment", async () => {
   await begin(0);
-  const pressedAt = clock.realNow();
+  const pressedAt = clock.steadyNow();
   for (const phoneAhead of [-3 * HOUR, 0]) {
     pass(SECOND);
     ahead = phoneAhead;
-    clock.realNow();
+    clock.steadyNow();
   }
-  expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([2 * SECOND, 0]);
+  expect([clock.steadyNow() - pressedAt, inaccuracy()]).toEqual([2 * SECOND, 0]);
 });
 
 it.each([
@@ -84,10 +84,10 @@ it.each([
   "lets time go on evenly while a phone's clock is set right: %s",
   async (_, phoneAhead, known = -phoneAhead) => {
     await begin(phoneAhead, known);
-    const pressedAt = clock.realNow();
+    const pressedAt = clock.steadyNow();
     pass(10 * SECOND);
     ahead = 0;
-    expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([10 * SECOND, 0]);
+    expect([clock.steadyNow() - pressedAt, inaccuracy()]).toEqual([10 * SECOND, 0]);
   },
 );
 
@@ -96,9 +96,9 @@ it.each([0, -300 * SECOND])(
   async (phoneAhead) => {
     await begin(phoneAhead);
     tellTime();
-    const pressedAt = clock.realNow();
+    const pressedAt = clock.steadyNow();
     sleep(HOUR);
-    expect([clock.realNow() - pressedAt, inaccuracy()]).toEqual([HOUR, 0]);
+    expect([clock.steadyNow() - pressedAt, inaccuracy()]).toEqual([HOUR, 0]);
     expect(clock.isTimeUnsure()).toBe(phoneAhead !== 0);
   },
 );
@@ -106,7 +106,7 @@ it.each([0, -300 * SECOND])(
 it("asks whether a clock is still as wrong as in the last run, and goes by the phone where nobody could tell", async () => {
   await begin(0, HOUR);
   expect(clock.isTimeUnsure()).toBe(true);
-  const askedAt = clock.realNow();
+  const askedAt = clock.steadyNow();
   pass(20 * SECOND);
   clock.notePlatformTime(readSecond(), askedAt);
   expect([inaccuracy(), clock.isTimeUnsure()]).toEqual([0, false]);
@@ -119,8 +119,8 @@ it("learns from the next answer that somebody has set the clock wrong", async ()
   pass(SECOND);
   clock.now();
   ahead = HOUR;
-  expect(clock.isPlatformTime(readSecond(), clock.realNow())).toBe(false);
+  expect(clock.isPlatformTime(readSecond(), clock.steadyNow())).toBe(false);
   tellTime();
-  expect(clock.isPlatformTime(readSecond(), clock.realNow())).toBe(true);
+  expect(clock.isPlatformTime(readSecond(), clock.steadyNow())).toBe(true);
   expect(inaccuracy()).toBeLessThanOrEqual(1);
 });

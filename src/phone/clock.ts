@@ -11,11 +11,11 @@ let moved: { to: number; at: number; pace: number } | undefined;
  * here, so that tests and the simulated home can move it. The phone's clock may be wrong; this one isn't.
  */
 export function now(): number {
-  return moved ? moved.to + (realNow() - moved.at) * moved.pace : platformNow();
+  return moved ? moved.to + (steadyNow() - moved.at) * moved.pace : platformNow();
 }
 
 export function moveClock(to: number, pace = 1): void {
-  moved = { to, at: realNow(), pace };
+  moved = { to, at: steadyNow(), pace };
 }
 
 export function resetClock(): void {
@@ -72,7 +72,7 @@ function followClock(): void {
  * For waits, and for how long ago something was in this run of the app. It goes on while the phone sleeps, and as if nothing
  * had happened when the phone's clock is set right.
  */
-export function realNow(): number {
+export function steadyNow(): number {
   followClock();
   return Date.now() + setBy;
 }
@@ -94,13 +94,13 @@ export function isTimeUnsure(): boolean {
  * has taken, a clock that may be right counts as right.
  */
 function findError(second: number, askedAt: number): number {
-  const range = realNow() - askedAt + SECOND;
+  const range = steadyNow() - askedAt + SECOND;
   const least = second - Date.now();
   return clamp(isUnsure ? 0 : clockError, least, least + range);
 }
 
 /** Told what second it was for the platform, some time between `askedAt` and now. */
-export function notePlatformTime(second: number, askedAt = realNow()): void {
+export function notePlatformTime(second: number, askedAt = steadyNow()): void {
   clockError = findError(second, askedAt);
   isUnsure = false;
   smallValues.set(CLOCK_ERROR, String(clockError));

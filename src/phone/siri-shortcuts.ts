@@ -1,5 +1,5 @@
 import { appState } from "./app-state";
-import { realNow } from "./clock";
+import { steadyNow } from "./clock";
 import { hasSiriShortcutCapability } from "./has-siri-shortcuts";
 import { askLine } from "./line";
 import { type PermissionStatus, permissionService, permissionStatuses } from "./permissions";
@@ -143,7 +143,7 @@ export const SiriShortcutsEvent = {
 
   /** The phone's own call. */
   emit(_event: "SiriShortcutListener", said: Launch): void {
-    const launch = { ...said, saidAt: realNow() };
+    const launch = { ...said, saidAt: steadyNow() };
     // Of several only the last one is still wanted by then.
     if (listeners.length === 0) missed = [launch];
     for (const listener of listeners) listener(launch);

@@ -1,4 +1,4 @@
-import { realNow } from "./clock";
+import { steadyNow } from "./clock";
 import { observedValue } from "./observed-value";
 import { phoneProfile } from "./profile";
 
@@ -20,7 +20,7 @@ export const statusBar = observedValue(DEFAULT_STATUS_BAR);
 
 const MINUTE = 60_000;
 const time = () =>
-  new Date(realNow()).toLocaleTimeString(phoneProfile.get().locales[0], {
+  new Date(steadyNow()).toLocaleTimeString(phoneProfile.get().locales[0], {
     hour: "2-digit",
     minute: "2-digit",
     hourCycle: "h23",

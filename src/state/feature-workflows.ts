@@ -5,7 +5,7 @@ import { getAge, LONGEST_PRESS } from "@/api/press";
 import { createEvent, log } from "@/log/log";
 import { getFeature } from "@/navigation/screen-table";
 import { stackHost } from "@/navigation/stack-host";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { whenIdle } from "@/phone/idle";
 import { filesKept, loadCode } from "@/phone/installed-app";
 import { splashGone } from "@/phone/splash";
@@ -104,7 +104,7 @@ function* tryToLoad({ load }: WorkflowsOnDemand) {
 
 /** An error if the code can't be had, or not in the time that a user would wait: the phone may sleep meanwhile. */
 function* loadWorkflows(feature: WorkflowsOnDemand) {
-  const begunAt = realNow();
+  const begunAt = steadyNow();
   try {
     const { watchers } = yield* race({ watchers: call(tryToLoad, feature), isLate: delay(LONGEST_LOAD) });
     const isInTime = getAge({ at: begunAt }) < LONGEST_PRESS;

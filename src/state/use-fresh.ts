@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import { useSelector } from "react-redux";
-import { unknownOutcomes } from "@/api/until-known";
+import { reasonsToRead } from "@/api/until-known";
 import { getOccasion } from "./hub/selectors";
 import { getIsOnline } from "./network/selectors";
 
@@ -25,14 +25,14 @@ interface Fresh {
 export function useFresh(read: () => unknown, { subject, failure }: Fresh = {}): void {
   const occasion = useSelector(getOccasion);
   const isOnline = useSelector(getIsOnline);
-  const outcomes = useSyncExternalStore(unknownOutcomes.subscribe, unknownOutcomes.get);
+  const reasons = useSyncExternalStore(reasonsToRead.subscribe, reasonsToRead.get);
   const readNow = useEffectEvent(read);
   const retries = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them is a reason to read, and several at once are one
   useEffect(() => {
     retries.current = 0;
     readNow();
-  }, [subject, occasion, outcomes]);
+  }, [subject, occasion, reasons]);
   useEffect(() => {
     if (!failure || !isOnline) return;
     const retry = () => {

@@ -6,7 +6,7 @@ import type { SessionTokens } from "@/api/session-access";
 import { secret } from "@/api/shapes";
 import { compareClocks, hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { Secret } from "@/log/secret";
-import { platformNow, realNow } from "@/phone/clock";
+import { platformNow, steadyNow } from "@/phone/clock";
 import { loadCode } from "@/phone/installed-app";
 import { onPageEnd } from "@/phone/page-end";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
@@ -147,7 +147,7 @@ async function nextStep(
   user: CognitoUser,
   run: (callbacks: IAuthenticationCallback) => void,
 ): Promise<SignInStep> {
-  const askedAt = realNow();
+  const askedAt = steadyNow();
   const step = await new Promise<SignInStep>((resolve, reject) => {
     const ask = (challengeName: string) => () => resolve({ user, challengeName });
     // Of a question that it doesn't know, the library makes a session without tokens.

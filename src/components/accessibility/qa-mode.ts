@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { showDialog } from "@/phone/dialogs";
 import { formatMessage } from "@/texts/format-message";
 import { defineMessages } from "@/texts/messages";
@@ -28,7 +28,7 @@ export const getQAProps = (...parts: string[]) => (isOn ? { testID: parts.join("
 export function useSwitchQAafter() {
   const taps = useRef<number[]>([]);
   return () => {
-    const now = realNow();
+    const now = steadyNow();
     taps.current = [...taps.current.filter((tap) => now - tap < QUICK_MS), now];
     if (taps.current.length < TAPS) return;
     taps.current = [];

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useEffectEvent } from "react";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { ScreenContext } from "@/navigation/screen-context";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 
 /** What has come up later shows on the next page, too: a page may close as it tells something. */
 const TIME_TO_SEE = 1000;
@@ -13,11 +13,11 @@ export function useOnceLeft(onLeft: () => void): void {
   useEffect(() => {
     if (!isVisible) return;
     const page = corvelNavigate.currentPage;
-    const shownAt = realNow();
+    const shownAt = steadyNow();
     return () => {
       // A part of the page may go without it, such as a tab.
       const isLeft = corvelNavigate.currentPage !== page;
-      if (isLeft && realNow() - shownAt >= TIME_TO_SEE) leave();
+      if (isLeft && steadyNow() - shownAt >= TIME_TO_SEE) leave();
     };
   }, [isVisible]);
 }

@@ -3,7 +3,7 @@ import type { View } from "react-native";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import type { SpokenText } from "@/components/accessibility/a11y-props";
 import type { IconType } from "@/icons/glyphs";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { useFocusOnOpen } from "./focus-on-open";
 import { IconWrapperTouchable, StyledIcon } from "./header-button";
 
@@ -31,8 +31,8 @@ export function BackButton(props: BackButtonProps) {
   useFocusOnOpen(button, isEnabled && !a11yFocusOnTitle);
 
   const press = () => {
-    const hasPaused = realNow() - lastPress.current >= PAUSE_MS;
-    lastPress.current = realNow();
+    const hasPaused = steadyNow() - lastPress.current >= PAUSE_MS;
+    lastPress.current = steadyNow();
     if (hasPaused) onPress?.();
   };
   if (!isEnabled) return null;

@@ -1,7 +1,7 @@
 import { memo, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { formatCelsius } from "@/components/temperature/format-temperature";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { css, type Time } from "@/theme/browser-styles";
 import { TextMedium8 } from "@/theme/text";
 import { theme } from "@/theme/theme";
@@ -45,7 +45,7 @@ interface Turn {
 /** The turn once the finger has come to `y`. */
 function follow(turn: Turn, y: number): Turn {
   if (y === turn.y) return turn;
-  const time = realNow();
+  const time = steadyNow();
   const speed = (y - turn.y) / Math.max(time - turn.time, FRAME_MS);
   return { ...turn, y, time, speed, hasMoved: turn.hasMoved || Math.abs(y - turn.startY) > SLACK };
 }
@@ -103,7 +103,7 @@ export function Wheel({ values, value, colourOf, onTouch, onRelease, onSelect, o
   const gestures = {
     onPointerDown({ clientY: y, pointerId, currentTarget }: PointerEvent) {
       currentTarget.setPointerCapture(pointerId);
-      setTurn({ pointerId, position, startY: y, y, time: realNow(), speed: 0, hasMoved: false });
+      setTurn({ pointerId, position, startY: y, y, time: steadyNow(), speed: 0, hasMoved: false });
       onTouch();
     },
     onPointerMove(event: PointerEvent) {
@@ -112,7 +112,7 @@ export function Wheel({ values, value, colourOf, onTouch, onRelease, onSelect, o
     onPointerUp(event: PointerEvent) {
       if (!turn || !isOfTurn(event)) return;
       const last = follow(turn, event.clientY);
-      const isFlick = realNow() - last.time < FLICK_PAUSE_MS;
+      const isFlick = steadyNow() - last.time < FLICK_PAUSE_MS;
       const selected = values[Math.round(positionAfter(last, isFlick ? last.speed * GLIDE_MS : 0))];
       release();
       if (last.hasMoved && selected !== undefined) onSelect(selected);

@@ -6,7 +6,7 @@ import { TextInput } from "@/components/text-input/text-input";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { SettingItemDelete } from "@/parts/device-settings/setting-item-delete";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { customisationErrors } from "@/state/groups/feedback-messages";
 import { getGroupName } from "@/state/groups/selectors";
@@ -57,12 +57,12 @@ export function GroupForm(props: GroupFormProps) {
   const members = [...available, ...assigned].filter(({ include }) => include);
 
   const touch = (item: EditorItem) => {
-    if (realNow() - savedAt.current < SECOND_TAP_MS) return;
+    if (steadyNow() - savedAt.current < SECOND_TAP_MS) return;
     setTicks({ ...ticks, [item.id]: !item.include });
     onTouchItem?.(item.id);
   };
   const save = async () => {
-    savedAt.current = realNow();
+    savedAt.current = steadyNow();
     const wrong = validateName(name);
     setError(wrong);
     if (wrong || isLoading) return;

@@ -2,7 +2,7 @@ import type { EffectMiddleware } from "redux-saga";
 import { call, type Effect, effectTypes, type PutEffect } from "redux-saga/effects";
 import { getContext, put, select, setContext } from "typed-redux-saga";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import type { RootState } from "@/state/root-reducer";
 import { formatMessage } from "@/texts/format-message";
 import { type AlertRequest, alertTypes, requestAlert, requestToast } from "./actions";
@@ -103,7 +103,7 @@ export function endOf({ keys, ids, page }: Attempt, news: News, state: RootState
   const isLeft = page !== corvelNavigate.currentPage;
   const name = isLeft && isFailure(news) && ids.map((id) => findName(state, id)).find(Boolean);
   const told = name ? withName(news, name) : news;
-  return { ...told, payload: { ...told.payload, attempt: { keys, endedAt: realNow() } } } as News;
+  return { ...told, payload: { ...told.payload, attempt: { keys, endedAt: steadyNow() } } } as News;
 }
 
 const ATTEMPT = "attempt";

@@ -1,5 +1,5 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { followAppState, getIsInFront, untilSeen } from "@/state/app-state-changes";
 import { getConfig } from "@/state/config/selectors";
 import { setIsOnline } from "@/state/network/actions";
@@ -12,7 +12,7 @@ import { getAlertItems } from "./selectors";
 function* waitUntilTime(end: number) {
   const moves = yield* call(followAppState);
   try {
-    while (realNow() < end) yield* race([delay(end - realNow()), take(moves)]);
+    while (steadyNow() < end) yield* race([delay(end - steadyNow()), take(moves)]);
   } finally {
     moves.close();
   }
@@ -26,7 +26,7 @@ export function* requestAlertSaga({ payload }: ReturnType<typeof requestAlert>) 
   if (payload.isPersistent) return;
   const expiry = yield* select(getConfig, "alerts:expiry");
   if (getIsInFront()) yield* untilSeen();
-  yield* call(waitUntilTime, realNow() + (payload.expiryMs || Number(expiry)));
+  yield* call(waitUntilTime, steadyNow() + (payload.expiryMs || Number(expiry)));
   const alerts = yield* select(getAlertItems);
   if (alerts.includes(payload)) yield* put(dismissAlert(payload.id));
 }

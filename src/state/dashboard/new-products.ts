@@ -1,5 +1,5 @@
 import { call, put, race, type SagaGenerator, select } from "typed-redux-saga";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { getDevices } from "@/state/nodes/device-requests";
@@ -33,12 +33,12 @@ export const productsOf =
     });
 
 function* readUntilThere(find: Find, patience: number): SagaGenerator<readonly string[]> {
-  const start = realNow();
+  const start = steadyNow();
   while (true) {
     // Without a network, each read would tell the user so.
     if (yield* select(getIsOnline)) yield* getDevices();
     const ids = yield* select(find);
-    const waited = realNow() - start;
+    const waited = steadyNow() - start;
     if (ids.length > 0 || waited >= patience) return ids;
     // Less often the longer it takes, unless the hub tells of it meanwhile.
     const pause = Math.min(Math.max(PAUSE, waited / 10), patience - waited);

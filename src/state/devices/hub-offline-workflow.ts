@@ -2,7 +2,7 @@ import { call, delay, put, race, select } from "typed-redux-saga";
 import { screenIds } from "@/navigation/screen-ids";
 import { isPresent } from "@/nodes/readers";
 import type { DeviceItem } from "@/nodes/types";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { type AlertText, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { HUB_OFFLINE_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertById } from "@/state/alerts/selectors";
@@ -69,7 +69,7 @@ const restarts = new Map<string, number>();
 function* waitForReturn(id: string) {
   yield* delay(PATIENCE);
   const restartedAt = restarts.get(id) ?? Number.NEGATIVE_INFINITY;
-  return yield* delay(Math.max(0, restartedAt + RESTART_TIME - realNow()));
+  return yield* delay(Math.max(0, restartedAt + RESTART_TIME - steadyNow()));
 }
 
 function* watchHub() {
@@ -93,7 +93,7 @@ function* watchHub() {
 export const hubOfflineSagas = [
   // biome-ignore lint/correctness/useYield: it only notes the time
   watchEvery(restartHub, function* noteRestart({ payload: { id } }) {
-    restarts.set(id, realNow());
+    restarts.set(id, steadyNow());
   }),
   watchEvery(updateHubOfflineBanner, function* updateBanner() {
     const hub = yield* select(getHub);

@@ -2,7 +2,7 @@ import type { EventChannel } from "redux-saga";
 import { call, cancelled, delay, put, race, select, take } from "typed-redux-saga";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { toHex, toText } from "@/protocol/camera-setup/bytes";
 import * as commands from "@/protocol/camera-setup/commands";
 import {
@@ -238,10 +238,10 @@ const LONGEST_WAY_TO_PLATFORM = 300_000;
 /** Follows the camera until it is connected, and the home has it. */
 export function* processSetWifiResponse(given: WifiContext, replies?: Replies) {
   if (!replies) return given;
-  const end = realNow() + LONGEST_WAY_TO_PLATFORM;
+  const end = steadyNow() + LONGEST_WAY_TO_PLATFORM;
   let context = given;
   while (!(context.finished && context.tlsOK && context.configOK && context.mqttOK)) {
-    const timeLeft = end - realNow();
+    const timeLeft = end - steadyNow();
     const { reply } = yield* race({
       reply: take(replies),
       isSilent: delay(Math.min(LONGEST_SILENCE, timeLeft)),

@@ -10,7 +10,7 @@ import {
 import { APIError, isConnectionLost } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { createEvent, log } from "@/log/log";
-import { now, realNow } from "@/phone/clock";
+import { now, steadyNow } from "@/phone/clock";
 import { showDialog } from "@/phone/dialogs";
 import { permissionService, permissionStatuses } from "@/phone/permissions";
 import { isIos } from "@/phone/profile";
@@ -105,8 +105,8 @@ type SensorPoll = ReturnType<typeof actions.startPollLeakSensorData>;
 
 /** Waits until the sensor answers in its own network. */
 export function* pollLeakSensorData({ payload: { mayArrive, isUpdate } }: SensorPoll) {
-  const startedAt = realNow();
-  const search = () => tell(realNow() - startedAt < SEARCH_TIME ? statuses.SEARCHING : statuses.NOT_FOUND);
+  const startedAt = steadyNow();
+  const search = () => tell(steadyNow() - startedAt < SEARCH_TIME ? statuses.SEARCHING : statuses.NOT_FOUND);
   yield* search();
   yield* delay(FIRST_PAUSE);
   while (true) {

@@ -1,7 +1,7 @@
 import { select } from "typed-redux-saga";
 import { getProducts } from "@/api/device-service";
 import { dataOf } from "@/api/held";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getProductItems } from "@/state/products/selectors";
 
@@ -18,11 +18,11 @@ export function* createFindNew(type: string) {
   const known = (yield* select(getProductItems)).map(({ id }) => id);
   let end: number | undefined;
   return async (): Promise<{ id: string } | undefined> => {
-    end ??= realNow() + PATIENCE;
+    end ??= steadyNow() + PATIENCE;
     while (true) {
       const products = await dataOf(getProducts(undefined, homeId));
       const product = products.find((one) => one.type === type && !known.includes(one.id));
-      if (product || realNow() >= end) return product;
+      if (product || steadyNow() >= end) return product;
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
     }
   };

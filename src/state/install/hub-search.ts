@@ -1,7 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
-import { TOO_MANY_REQUESTS } from "@/api/platform-errors";
-import { APIError, isUnanswered, UnansweredError } from "@/api/request";
+import { APIError, isBusy, isUnanswered, UnansweredError } from "@/api/request";
 import { encode } from "@/nodes/encode";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { isForbidden } from "@/state/alerts/tell-failure";
@@ -43,13 +42,10 @@ export function* setDiscovery({ id, homeId }: SearchingHub, discovery: boolean) 
   return results.length === 0 ? new Error("The hub isn't known") : results[0]?.error;
 }
 
-/** The platform says it in words, what stands in front of it by this status. */
-const isTooBusy = ({ code, status = [] }: APIError) =>
-  code === 429 || status.some((entry) => entry.code === TOO_MANY_REQUESTS.code);
 function isOfService(error: unknown): boolean {
   // Of a service in trouble, nobody may be able to tell what it has done.
   if (error instanceof UnansweredError) return isOfService(error.cause);
-  return error instanceof APIError && ((error.code ?? 0) >= 500 || isTooBusy(error));
+  return isBusy(error) || (error instanceof APIError && (error.code ?? 0) >= 500);
 }
 /** Why the home can't be asked: by the service's own fault, or it is out of reach. */
 export const toReadFailure = (error: unknown): SearchFailure => (isOfService(error) ? "SERVICE" : "HOME");

@@ -1,7 +1,7 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import type { NodeUpdate } from "@/nodes/types";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { dismissAlert } from "@/state/alerts/actions";
 import type { Attempt } from "@/state/alerts/attempts";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -25,7 +25,7 @@ function aimOf({ type, payload }: NodeUpdate): { ids: string[]; parts?: string[]
 export const attemptChange =
   (
     items: readonly NodeUpdate[],
-    askedAt = realNow(),
+    askedAt = steadyNow(),
   ): ThunkAction<Attempt, RootState, unknown, UnknownAction> =>
   (dispatch, getState) => {
     const aims = items.map(aimOf);

@@ -42,7 +42,7 @@ import {
 import { isSameWeek, readVariation } from "./variation";
 
 /** A calculation is running for the home already. */
-const TOO_MANY_REQUESTS = 429;
+const CALCULATION_IN_PROGRESS = 429;
 
 function report(location: string, error: Error): void {
   devConsole.error(TAGS.API_REQUEST, location, error);
@@ -114,7 +114,7 @@ export function* startScheduleCostCalculationsSaga({
     return;
   }
   report("startScheduleCostCalculationsSaga", error);
-  if (error instanceof APIError && error.code === TOO_MANY_REQUESTS) {
+  if (error instanceof APIError && error.code === CALCULATION_IN_PROGRESS) {
     yield* put(actions.startHeatingCostScheduleCostCalculationInProgress());
     yield* call(showDialog, {
       title: formatMessage(alertMessages.currentlyCalculatingTitle),

@@ -1,7 +1,7 @@
 import type { Action, Store } from "@reduxjs/toolkit";
 import { getAge } from "@/api/press";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
-import { realNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { ActionsWidget, InformationWidget, SecurityWidget } from "@/phone/widgets";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { attemptTriggerQuickAction, triggerQuickActionError } from "@/state/automations/actions";
@@ -73,7 +73,7 @@ const taskOfUser =
   () =>
   async (given: unknown) => {
     const data = given as TaskData;
-    const begunAt = realNow();
+    const begunAt = steadyNow();
     if (!(await isLoggedIn(store))) {
       await tellSignedOut();
       return;
