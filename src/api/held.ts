@@ -6,6 +6,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
 import { steadyNow } from "@/phone/clock";
+import { observedValue } from "@/phone/observed-value";
 import { onPageEnd, onPageReturn } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
@@ -112,6 +113,20 @@ function findQueue<Held>(name: string): Queue<Held> | undefined {
   return queue?.isOfSession() ? queue : undefined;
 }
 
+/** Goes up when a change begins, and once it shows what has become of it. */
+export const changeSteps = observedValue(0);
+const noteStep = () => changeSteps.set(changeSteps.get() + 1);
+
+/** What the user wants a place to hold: changes that are still on their way count as made. */
+export function withChanges<Held>(name: string, held: Held): Held {
+  try {
+    return makeAll(findQueue<Held>(name)?.changes ?? [], held);
+  } catch {
+    // One that can't be made fails in its turn.
+    return held;
+  }
+}
+
 function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, press: Press): Queue<Held> {
   const queue: Queue<Held> = findQueue(name) ?? {
     isOfSession: press.isSameSession,
@@ -123,6 +138,7 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, p
   };
   queues.set(name, queue);
   queue.changes.push(change);
+  noteStep();
   // One that can't be made on what is known isn't in the way of other places.
   queue.sendRest = () =>
     void answerOf(async () => {
@@ -160,12 +176,7 @@ export async function readHeld<Held>({
   const queue = findQueue<Held>(name);
   if (answer[1] || !queue) return answer;
   queue.isShown = true;
-  try {
-    return [makeAll(queue.changes, answer[0]), null];
-  } catch {
-    // One that can't be made fails in its turn.
-    return answer;
-  }
+  return [withChanges(name, answer[0]), null];
 }
 
 type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
@@ -184,6 +195,8 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   queue.changes.splice(queue.changes.indexOf(change), 1);
   if (queue.changes.length === 0 && queues.get(place.name) === queue) queues.delete(place.name);
   noteEnd();
+  // Whoever has made the change shows first what is held now.
+  setTimeout(noteStep);
   const [held, error] = outcome;
   // Nobody knows what to show in its place.
   if (error && held === null && queue.isShown) readPagesAgain();

@@ -97,8 +97,7 @@ const snapshot: SnapshotPart = {
     },
     featureFlags: (slice) => slice,
     firmwareUpdate: (slice) => slice,
-    // A change of the channels that was under way has to be made again.
-    heatingAlerts: (slice) => ({ ...slice, sentSettings: [], isLoadingData: false, isSavingData: false }),
+    heatingAlerts: (slice) => ({ ...slice, isLoadingData: false, isSavingData: false }),
     homes: (slice) => ({
       ...slice,
       // A picture that was just sent shows from its own data until the service has an address for it.

@@ -15,10 +15,12 @@ import { HeldFirst } from "@/parts/read-first/held-first";
 import { getEVChargerNotifications, putEVChargerNotifications } from "@/state/ev-charger/actions";
 import { NOTIFICATION_CHANNELS } from "@/state/ev-charger/constants";
 import { getHasNotificationsError, getNotifications } from "@/state/ev-charger/selectors";
+import { placeNames } from "@/state/ev-charger/settings";
+import { getCurrentHomeId } from "@/state/homes/selectors";
+import { useWanted } from "@/state/use-wanted";
 import { messages } from "@/texts/general";
 import { size } from "@/theme/theme";
 import { channelMessages, evChargerMessages } from "./messages";
-import { useChange } from "./use-change";
 
 type News = keyof typeof evChargerMessages;
 type Channel = keyof typeof NOTIFICATION_CHANNELS;
@@ -30,14 +32,14 @@ const channels = Object.values(NOTIFICATION_CHANNELS).map((value) => ({
 }));
 
 function Choices() {
-  const notifications = useSelector(getNotifications) ?? {};
-  const { isBusy, change } = useChange();
+  const dispatch = useDispatch();
+  const place = placeNames.alerts(useSelector(getCurrentHomeId));
+  const notifications = useWanted(place, useSelector(getNotifications) ?? {});
   const [picked, setPicked] = useState<News>("chargingStarted");
   const picker = useModalVisible(false);
   const channelOf = (name: News) => (notifications[name] ?? NOTIFICATION_CHANNELS.NONE) as Channel;
   const choose = (channel: Channel) => {
-    if (channel === channelOf(picked)) return;
-    change((resolve) => putEVChargerNotifications({ [picked]: channel }, resolve));
+    if (channel !== channelOf(picked)) dispatch(putEVChargerNotifications({ [picked]: channel }));
   };
   return (
     <>
@@ -46,7 +48,6 @@ function Choices() {
           key={name}
           label={evChargerMessages[name]}
           value={channelMessages[channelOf(name)]}
-          isDisabled={isBusy}
           qaName={name}
           onPress={() => {
             setPicked(name);

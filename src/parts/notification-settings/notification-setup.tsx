@@ -23,9 +23,9 @@ const icons: Record<NotificationType, IconType> = {
 };
 
 interface NotificationSetupProps {
-  /** What the caller holds. */
+  /** What shows. */
   notifications: Partial<NotificationOptions>;
-  /** Gets what the user has switched. */
+  /** Gets what the user has switched, and shows it at once. */
   handleOptionChange: (wanted: Partial<NotificationOptions>) => void;
   hasPhoneCall?: boolean;
   phoneNumber: string;
@@ -47,21 +47,10 @@ const withFallbacks = ({ push = true, email = true, sms = false, phoneCall = fal
 /** Lets the user choose how alerts arrive. It saves nothing itself. */
 export function NotificationSetup(props: NotificationSetupProps) {
   const { notifications, phoneNumber, countingTypes = types } = props;
-  const [options, setOptions] = useState(() => withFallbacks(notifications));
-  const [last, setLast] = useState(notifications);
+  const options = withFallbacks(notifications);
   const [isNumberMissing, setIsNumberMissing] = useState(false);
   const [isNothingLeft, setIsNothingLeft] = useState(false);
   const isSilent = usePushObstacle() !== undefined;
-
-  // Only what the caller has changed is taken over: the rest may be a choice that isn't saved yet.
-  if (last !== notifications) {
-    const changed = types.filter((type) => notifications[type] !== last[type]);
-    setLast(notifications);
-    setOptions({
-      ...options,
-      ...Object.fromEntries(changed.map((type) => [type, notifications[type] ?? options[type]])),
-    });
-  }
 
   const toggle = (type: NotificationType) => {
     const next = { ...options, [type]: !options[type] };
@@ -71,7 +60,6 @@ export function NotificationSetup(props: NotificationSetupProps) {
     if (needsNumber && next[type] && !phoneNumber) {
       setIsNumberMissing(true);
     } else if (countingTypes.some(counts)) {
-      setOptions(next);
       props.handleOptionChange({ [type]: next[type] });
       if (type === PUSH && next.push) askForPush();
     } else {

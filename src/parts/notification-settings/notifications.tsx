@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch, useSelector } from "react-redux";
 import { useTrackView } from "@/components/analytics/use-track-view";
@@ -46,12 +46,18 @@ const goBack = () => void corvelNavigate.pop();
 /** How the user hears of the boiler from the full edition of its monitor. */
 export function Notifications({ id, isSetting = false }: NotificationsProps) {
   const dispatch = useDispatch();
-  const { stored, emailAddress, phoneNumber, read, save } = useNotifications(id, typeNames.HEAT_SAGE);
+  const {
+    options: wanted,
+    emailAddress,
+    phoneNumber,
+    read,
+    save,
+  } = useNotifications(id, typeNames.HEAT_SAGE);
   const isSaving = useSelector(getIsSavingData);
   const cannotModifyDetails = useSelector(getCannotModifyDetails);
   const isStillHere = useIsStillHere();
   const [edited, setEdited] = useState<Partial<NotificationOptions>>();
-  const options = useMemo(() => ({ ...stored, ...edited }), [stored, edited]);
+  const options = { ...wanted, ...edited };
   useTrackView(TRACKED_SCREEN);
 
   const confirm = async () => {
@@ -82,7 +88,7 @@ export function Notifications({ id, isSetting = false }: NotificationsProps) {
       </View>
       <NotificationSetup
         notifications={options}
-        handleOptionChange={(wanted) => setEdited({ ...edited, ...wanted })}
+        handleOptionChange={(change) => setEdited({ ...edited, ...change })}
         hasPhoneCall={isSetting}
         countingTypes={COUNTING}
         notificationMessage={notificationSetupMessages.notificationChannelsAlertHeatSage}

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react";
+import { useState } from "react";
 import { Provider } from "react-redux";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { type PushObstacle, pushClient, pushObstacle } from "@/phone/push-client";
@@ -8,17 +9,30 @@ import { NotificationSetup } from "./notification-setup";
 const change = vi.fn();
 beforeEach(() => void change.mockReset());
 
-function open(obstacle: PushObstacle, notifications: { push: boolean; email: boolean; sms: boolean }) {
+type Channels = Record<"push" | "email" | "sms", boolean>;
+
+function Setup({ chosen }: { chosen: Channels }) {
+  const [notifications, setNotifications] = useState(chosen);
+  const choose = (wanted: Partial<Channels>) => {
+    change(wanted);
+    setNotifications({ ...notifications, ...wanted });
+  };
+  return (
+    <NotificationSetup
+      {...{ notifications }}
+      handleOptionChange={choose}
+      phoneNumber="07700"
+      emailAddress="a@b"
+    />
+  );
+}
+
+function open(obstacle: PushObstacle, chosen: Channels) {
   pushObstacle.set(obstacle);
   onTestFinished(() => pushObstacle.set(undefined));
   render(
     <Provider store={createTestStore()}>
-      <NotificationSetup
-        {...{ notifications }}
-        handleOptionChange={change}
-        phoneNumber="07700"
-        emailAddress="a@b"
-      />
+      <Setup chosen={chosen} />
     </Provider>,
   );
   const row = (name: string) => screen.getByRole("checkbox", { name: new RegExp(`^${name}`) });

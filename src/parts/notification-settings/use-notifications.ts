@@ -1,15 +1,18 @@
 import { useDispatch, useSelector } from "react-redux";
 import { getNotifications, setNotifications } from "@/state/notification-settings/actions";
 import { defaultOptions, type NotificationOptions } from "@/state/notification-settings/options";
-import { getNotificationSettings } from "@/state/notification-settings/selectors";
+import { getNotificationSettings, getPlaceName } from "@/state/notification-settings/selectors";
+import { useStored } from "@/state/use-stored";
+import { useWanted } from "@/state/use-wanted";
 import { getUserEmail, getUserPhone } from "@/state/user/selectors";
 
 /** How the user hears of a device. `read` and `save` resolve to whether the service has answered well. */
 export function useNotifications(deviceId: string, deviceType: string) {
   const dispatch = useDispatch();
   const device = { deviceId, deviceType };
+  const stored = useSelector(getNotificationSettings)[deviceType] ?? defaultOptions;
   return {
-    stored: useSelector(getNotificationSettings)[deviceType] ?? defaultOptions,
+    options: useWanted(useStored(getPlaceName, device), stored),
     emailAddress: useSelector(getUserEmail),
     phoneNumber: useSelector(getUserPhone),
     read: () => new Promise<boolean>((onEnd) => dispatch(getNotifications({ ...device, onEnd }))),

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { changeHeld, readHeld } from "@/api/held";
 import { isTold } from "@/api/request";
+import { readPagesAgain } from "@/api/until-known";
 import { Alert } from "@/components/alert/alert";
 import { SingleLineCheck, SingleLineToggle } from "@/components/cell/choice-rows";
 import { ResponsiveContainer } from "@/components/responsive/responsive-container";
@@ -25,6 +26,7 @@ import { useForCustomers } from "@/state/audio-hub/use-for-customers";
 import { getQuentaHubAudioSettingsDisabled } from "@/state/feature-flags/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { useWanted } from "@/state/use-wanted";
 import { generic } from "@/texts/feedback";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular2 } from "@/theme/text";
@@ -38,24 +40,17 @@ const Explanation = ({ children }: { children: MessageDescriptor }) => (
   <TextRegular2 style={styles.explanation}>{children}</TextRegular2>
 );
 
-/** Takes no press until the home has answered the last one, well or not. */
 export function SensorItem({ productId, label, isMonitoring }: Sensor & { productId: string }) {
   const dispatch = useDispatch<Dispatch>();
   const forCustomers = useForCustomers();
-  const [isDisabled, setIsDisabled] = useState(false);
-  const toggle = async () => {
-    setIsDisabled(true);
-    await dispatch(toggleMonitoringSensor({ productId, label, isMonitoring }));
-    setIsDisabled(false);
-  };
+  const toggle = () => void dispatch(toggleMonitoringSensor({ productId, label, isMonitoring }));
   return (
     <SingleLineCheck
       text={sensorMessages[label] ?? messages.defaultLabel}
       icon={label as IconType}
       hasKeyline={false}
       isCheckBoxActive={isMonitoring}
-      isDisabled={isDisabled}
-      onValueChange={() => forCustomers(() => void toggle())}
+      onValueChange={() => forCustomers(toggle)}
     />
   );
 }
@@ -84,31 +79,27 @@ function EventAlerts({ productId }: { productId: string }) {
 function OfflineAlerts({ hubId }: { hubId: string }) {
   const dispatch = useDispatch();
   const forCustomers = useForCustomers();
-  const [isOn, setIsOn] = useState(false);
-  /** The choice that is under way. */
-  const [wanted, setWanted] = useState<boolean>();
-  const place = offlineAlertsOf(hubId, isOn);
+  const [held, setHeld] = useState(false);
+  const place = offlineAlertsOf(hubId, held);
+  const isOn = useWanted(place.name, held);
   const read = async () => {
-    const [held, error] = await readHeld(place);
-    if (!error) setIsOn(held);
+    const [answer, error] = await readHeld(place);
+    if (!error) setHeld(answer);
     return !error;
   };
   const toggle = async () => {
-    const next = !isOn;
-    setWanted(next);
-    const [held, error] = await changeHeld(place, () => next);
-    if (held !== null) setIsOn(held);
-    setWanted(undefined);
-    if (error && !isTold(error)) {
-      dispatch(requestErrorAlert(failureText(error, generic.UNEXPECTED_ERROR)));
-    }
+    const [answer, error] = await changeHeld(place, () => !isOn);
+    if (answer !== null) setHeld(answer);
+    if (!error) return;
+    // The user may have left the page and come back to it.
+    readPagesAgain();
+    if (!isTold(error)) dispatch(requestErrorAlert(failureText(error, generic.UNEXPECTED_ERROR)));
   };
   return (
     <ReadFirst read={read}>
       <SingleLineToggle
         text={messages.deviceOffline}
-        isToggleActive={wanted ?? isOn}
-        isDisabled={wanted !== undefined}
+        isToggleActive={isOn}
         onPress={() => forCustomers(() => void toggle())}
         hasKeyline={false}
         qaName="toggle-sending-hub-offline-notifications"

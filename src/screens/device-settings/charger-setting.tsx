@@ -7,14 +7,15 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { SettingItemDelete } from "@/parts/device-settings/setting-item-delete";
 import { StillHome } from "@/parts/device-settings/still-home";
-import { useChange } from "@/parts/ev-charger/use-change";
 import { NotRead } from "@/parts/read-first/not-read";
 import { getChargerDetails, getChargerSettings, putSecureCharging } from "@/state/ev-charger/actions";
 import { getCharger } from "@/state/ev-charger/selectors";
+import { placeNames } from "@/state/ev-charger/settings";
 import { getIsSafeChargeEnabled } from "@/state/feature-flags/selectors";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useFresh } from "@/state/use-fresh";
 import { useStored } from "@/state/use-stored";
+import { useWanted } from "@/state/use-wanted";
 import { TextRegular2 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { informationMessages as messages } from "./information-messages";
@@ -29,16 +30,16 @@ function SecureCharging({ id }: ById) {
   const dispatch = useDispatch();
   const { settings, failed } = useStored(getCharger, { id });
   const reason = useStored(getClosedReason, id);
-  const { isBusy, change } = useChange();
+  const isOn = useWanted(placeNames.approval(id), settings?.secureChargingEnabled ?? false);
   if (failed.settings && !settings) return <NotRead onRetry={() => dispatch(getChargerSettings({ id }))} />;
   return (
     <View>
       <Closable reason={reason} name={messages.secureCharging}>
         <SingleLineToggle
           text={messages.secureCharging}
-          isToggleActive={settings?.secureChargingEnabled ?? false}
-          isDisabled={!settings || isBusy}
-          onPress={(enabled) => change((resolve) => putSecureCharging({ id, enabled, resolve }))}
+          isToggleActive={isOn}
+          isDisabled={!settings}
+          onPress={(enabled) => dispatch(putSecureCharging({ id, enabled }))}
           hasKeyline={false}
           qaName="secure-charging"
         />

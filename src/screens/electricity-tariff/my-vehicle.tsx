@@ -11,7 +11,7 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { deviceSettingsMessages } from "@/parts/device-settings/messages";
 import { useIsStillHere } from "@/parts/device-settings/use-removal";
-import { useChange } from "@/parts/ev-charger/use-change";
+import { useCommand } from "@/parts/ev-charger/use-command";
 import { HeldFirst } from "@/parts/read-first/held-first";
 import { WhileInHome } from "@/parts/support/while-in-home";
 import {
@@ -54,7 +54,7 @@ const indexOf = (unit: string) => Math.max((efficiencyUnitsArray as string[]).in
 /** How far the car goes, in the unit that its driver knows. */
 function EfficiencyForm({ id }: ById) {
   const { efficiency } = useStored(getCharger, { id });
-  const { isBusy, change } = useChange();
+  const { isBusy, command } = useCommand();
   const isStillHere = useIsStillHere();
   const picker = useModalVisible(false);
   const [unit, setUnit] = useState(indexOf(efficiency?.units ?? DEFAULT_EV_EFFICIENCY_UNIT));
@@ -71,7 +71,7 @@ function EfficiencyForm({ id }: ById) {
   const save = () => {
     if (!isReady) return;
     const units = efficiencyUnitsArray[unit] ?? DEFAULT_EV_EFFICIENCY_UNIT;
-    change(
+    command(
       (resolve) => putEfficiency({ id, units, value, resolve }),
       (failure) => {
         if (!failure && isStillHere()) void corvelNavigate.pop();

@@ -11,7 +11,7 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Closable } from "@/components/permissions/closable";
 import { TimePickerModal } from "@/components/picker/time-picker-modal";
 import { Icon } from "@/icons/icon";
-import { useChange } from "@/parts/ev-charger/use-change";
+import { useCommand } from "@/parts/ev-charger/use-command";
 import { VehicleSheet } from "@/parts/ev-charger/vehicle-sheet";
 import { requestToast } from "@/state/alerts/actions";
 import { failureText } from "@/state/alerts/tell-failure";
@@ -48,10 +48,10 @@ export function getActionSheetBody(status: string, isSmart: boolean): MessageDes
   return isSmart ? messages.overrideSmartChargeDetail : messages.overrideScheduleDetail;
 }
 
-/** One command at a time. The page shows at once what has become of it, and tells of a refused one. */
-function useCommand() {
+/** The page shows at once what has become of a command, and tells of a refused one. */
+function useChargeCommand() {
   const dispatch = useDispatch();
-  const { isBusy, change } = useChange();
+  const { isBusy, command } = useCommand();
   const end = (error?: Error) => {
     const { errorCommand } = messages;
     if (error && !isTold(error)) {
@@ -61,14 +61,14 @@ function useCommand() {
     }
     dispatch(pollEVChargerRestart());
   };
-  return { isBusy, command: (request: Parameters<typeof change>[0]) => change(request, end) };
+  return { isBusy, command: (request: Parameters<typeof command>[0]) => command(request, end) };
 }
 
 /** Lets a charge go ahead that waits for it. */
 function Approval({ id }: ById) {
   const dispatch = useDispatch();
   const { vehicles = [] } = useStored(getCharger, { id });
-  const { isBusy, command } = useCommand();
+  const { isBusy, command } = useChargeCommand();
   const sheet = useModalVisible(false);
   const approve = ({ id: vehicleId, vehicleType }: Vehicle) => {
     command((resolve) => putAuthoriseCharge({ id, vehicleId, vehicleType, resolve }));
@@ -101,7 +101,7 @@ function Approval({ id }: ById) {
 interface ReadyByPickerProps extends ById {
   isVisible: boolean;
   onClose: () => void;
-  command: ReturnType<typeof useCommand>["command"];
+  command: ReturnType<typeof useChargeCommand>["command"];
 }
 
 function ReadyByPicker({ id, isVisible, onClose, command }: ReadyByPickerProps) {
@@ -126,7 +126,7 @@ function ReadyByPicker({ id, isVisible, onClose, command }: ReadyByPickerProps) 
 function Override({ id }: ById) {
   const status = useStored(getStatus, { id });
   const isSmart = useStored(getIsSmartCharging, { id });
-  const { isBusy, command } = useCommand();
+  const { isBusy, command } = useChargeCommand();
   const sheet = useModalVisible(false);
   const picker = useModalVisible(false);
   const charge = () => {
@@ -156,7 +156,7 @@ function Override({ id }: ById) {
 }
 
 function ChargeNow({ id }: ById) {
-  const { isBusy, command } = useCommand();
+  const { isBusy, command } = useChargeCommand();
   return (
     <Button
       message={messages.chargeNow}
@@ -210,7 +210,7 @@ export function ReadyByRow({ id }: ById) {
   const isSmart = useStored(getIsSmartCharging, { id });
   const readyBy = useStored(getReadyBySeconds, { id });
   const reason = useStored(getClosedReason, id);
-  const { isBusy, command } = useCommand();
+  const { isBusy, command } = useChargeCommand();
   const picker = useModalVisible(false);
   if (!isSmart) return null;
   return (

@@ -10,7 +10,7 @@ import { useModalVisible } from "@/components/modal/use-modal-visible";
 import { Closable } from "@/components/permissions/closable";
 import { TimePickerModal } from "@/components/picker/time-picker-modal";
 import { Toaster } from "@/components/toast/toaster";
-import { useChange } from "@/parts/ev-charger/use-change";
+import { useCharging } from "@/parts/ev-charger/use-charging";
 import { HeldFirst } from "@/parts/read-first/held-first";
 import { WhileInHome } from "@/parts/support/while-in-home";
 import { type ChargerSettings, getChargerSettings, postSchedule } from "@/state/ev-charger/actions";
@@ -34,13 +34,12 @@ type TimeName = Exclude<keyof ReadyByTimes, typeof EVERYDAY>;
 const dayName = (weekday: number) => formatWeekday(DateTime.fromObject({ weekday: (weekday + 1) as 1 }));
 
 function Times({ id, settings }: ById & { settings: ChargerSettings }) {
-  const { isBusy, change } = useChange();
+  const dispatch = useDispatch();
   const reason = useStored(getClosedReason, id);
-  const times = { ...EMPTY_READY_BY, ...settings.readyByTimeScheduler };
+  const times = { ...EMPTY_READY_BY, ...useCharging(id, settings).readyByTimeScheduler };
   const [picked, setPicked] = useState<TimeName>("readyBySeconds");
   const picker = useModalVisible(false);
-  const save = (changed: Partial<ReadyByTimes>) =>
-    change((resolve) => postSchedule({ id, wanted: changed, resolve }));
+  const save = (wanted: Partial<ReadyByTimes>) => dispatch(postSchedule({ id, wanted }));
   const everyDay = { name: "readyBySeconds" as const, label: formatMessage(messages.everyDay) };
   const rows: { name: TimeName; label: string }[] = times[EVERYDAY]
     ? [everyDay]
@@ -51,7 +50,6 @@ function Times({ id, settings }: ById & { settings: ChargerSettings }) {
         <SingleLineToggle
           text={messages.sameEveryDay}
           isToggleActive={times[EVERYDAY]}
-          isDisabled={isBusy}
           onPress={(isOn) => save({ [EVERYDAY]: isOn })}
           qaName="every-day"
         />
@@ -61,7 +59,6 @@ function Times({ id, settings }: ById & { settings: ChargerSettings }) {
             label={label}
             value={formatSeconds(times[name])}
             a11yMessage={[label, formatSeconds(times[name])]}
-            isDisabled={isBusy}
             qaName={name}
             onPress={() => {
               setPicked(name);

@@ -12,7 +12,7 @@ import { WidthContainer } from "@/components/screen/width-container";
 import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
-import { useChange } from "@/parts/ev-charger/use-change";
+import { useCharging } from "@/parts/ev-charger/use-charging";
 import { HeldFirst } from "@/parts/read-first/held-first";
 import { requestToast } from "@/state/alerts/actions";
 import { getStartEndSeconds, startDurationToTimes } from "@/state/electricity-tariff/periods";
@@ -29,7 +29,7 @@ import {
   DEFAULT_SCHEDULE_PERIOD,
   EV_SCHEDULE_API_TIME_INTERVAL,
 } from "@/state/ev-charger/constants";
-import { getCharger, getIsSmartCharging } from "@/state/ev-charger/selectors";
+import { getCharger } from "@/state/ev-charger/selectors";
 import { formatSeconds, formatTime, fromPickerDate, toPickerDate } from "@/state/ev-charger/times";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
@@ -48,12 +48,11 @@ const Note = ({ children }: { children: ReactNode }) => <View style={styles.note
 
 interface PeriodProps {
   period: SchedulePeriod;
-  isDisabled: boolean;
   onChange: (period: SchedulePeriod) => void;
 }
 
 /** The two times between which the car charges. */
-function PeriodRows({ period, isDisabled, onChange }: PeriodProps) {
+function PeriodRows({ period, onChange }: PeriodProps) {
   const dispatch = useDispatch();
   const {
     startSeconds = DEFAULT_SCHEDULE_PERIOD.startSeconds,
@@ -77,7 +76,6 @@ function PeriodRows({ period, isDisabled, onChange }: PeriodProps) {
         label={label}
         value={formatTime(times[name])}
         a11yMessage={[label, formatTime(times[name])]}
-        isDisabled={isDisabled}
         qaName={name}
         onPress={() => setPicked(name)}
       />
@@ -106,11 +104,10 @@ function CheapHours() {
 }
 
 function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
-  const { isBusy, change } = useChange();
+  const dispatch = useDispatch();
   const reason = useStored(getClosedReason, id);
-  const isSmart = useStored(getIsSmartCharging, { id });
-  const { schedule, schedulePeriod } = settings;
-  const save = (wanted: Partial<Wanted>) => change((resolve) => postSchedule({ id, wanted, resolve }));
+  const { schedule, schedulePeriod, isSmart } = useCharging(id, settings);
+  const save = (wanted: Partial<Wanted>) => dispatch(postSchedule({ id, wanted }));
   const choose = (mode: string) => {
     // A refused change may have left smart charging as another mode needs it.
     if (mode === schedule && isSmart === (mode === OPTIMISATION)) return;
@@ -120,7 +117,7 @@ function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
     save({ type: mode, ...(mode === MANUAL && !hasPeriod && DEFAULT_SCHEDULE_PERIOD) });
   };
   const extras: Record<string, ReactNode> = {
-    [MANUAL]: <PeriodRows period={schedulePeriod} isDisabled={isBusy} onChange={save} />,
+    [MANUAL]: <PeriodRows period={schedulePeriod} onChange={save} />,
     [ECO]: <CheapHours />,
     [OPTIMISATION]: (
       <SingleLineIcon
@@ -139,7 +136,6 @@ function Modes({ id, settings }: ById & { settings: ChargerSettings }) {
             <SingleLineRadio
               text={messages[mode]}
               isActive={mode === schedule}
-              isDisabled={isBusy}
               onValueChange={() => choose(mode)}
             />
             {mode === schedule && extras[mode]}

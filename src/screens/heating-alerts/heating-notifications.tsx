@@ -26,11 +26,12 @@ import {
 } from "@/state/heating-alerts/actions";
 import { trackingActions, trackingScreens } from "@/state/heating-alerts/constants";
 import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
-import { getNotificationSettings } from "@/state/heating-alerts/selectors";
+import { getNotificationSettings, getPlaceName } from "@/state/heating-alerts/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
+import { useWanted } from "@/state/use-wanted";
 import { getUserEmail, getUserPhone } from "@/state/user/selectors";
 import { TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -59,7 +60,8 @@ interface ChoicesProps {
 
 function Choices({ deviceId, intro }: ChoicesProps) {
   const dispatch = useDispatch();
-  const { push = false, email = false, sms = false } = useSelector(getNotificationSettings);
+  const held = useSelector(getNotificationSettings);
+  const { push = false, email = false, sms = false } = useWanted(useSelector(getPlaceName), held);
   const emailAddress = useSelector(getUserEmail);
   const phoneNumber = useSelector(getUserPhone);
   const url = String(useStored(getConfig, "help:termsConditionsLink") ?? "");

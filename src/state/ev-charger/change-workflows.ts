@@ -15,7 +15,7 @@ import * as actions from "./actions";
 import { CHARGING_SCHEDULES, EMPTY_READY_BY } from "./constants";
 import { failureMessages as messages } from "./messages";
 import { getCharger, getNotifications } from "./selectors";
-import { toSchedule } from "./settings";
+import { fromSettings, placeNames, toSchedule } from "./settings";
 import { isPlanned, isUnderWay } from "./statuses";
 
 /** Logs that something was refused, and tells the user, once. */
@@ -30,7 +30,7 @@ export function* putNotificationsSagas({
 }: ReturnType<typeof actions.putEVChargerNotifications>) {
   const homeId = yield* select(getCurrentHomeId);
   const place: Place<service.ChargerPreferences> = {
-    name: `charger alerts ${homeId}`,
+    name: placeNames.alerts(homeId),
     known: yield* select(getNotifications),
     read: () => service.getPreferences(homeId),
     write: (wanted) => service.putPreferences(homeId, wanted),
@@ -54,7 +54,7 @@ interface Charging extends service.ChargingSchedule {
 }
 
 const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
-  name: `charging ${id}`,
+  name: placeNames.charging(id),
   known,
   read: () =>
     answerOf(async () => {
@@ -77,13 +77,8 @@ const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
 function* saveCharging(id: string, change: (charging: Charging) => Charging) {
   const homeId = yield* select(getCurrentHomeId);
   const { settings } = yield* select(getCharger, { id });
-  const known = settings && {
-    type: settings.schedule,
-    ...settings.schedulePeriod,
-    ...EMPTY_READY_BY,
-    ...settings.readyByTimeScheduler,
-  };
-  const outcome = yield* call(() => changeHeld(chargingOf(id, known), change));
+  const place = chargingOf(id, settings && fromSettings(settings));
+  const outcome = yield* call(() => changeHeld(place, change));
   if (outcome[0]) {
     const { isSmart = false, ...schedule } = outcome[0];
     yield* put(actions.postScheduleSuccess({ ...toSchedule(schedule), id, isSmart }, { homeId }));
@@ -136,7 +131,7 @@ export function* putSecureChargingSaga({
   const homeId = yield* select(getCurrentHomeId);
   const { settings } = yield* select(getCharger, { id });
   const place: Place<boolean> = {
-    name: `approval of charges ${id}`,
+    name: placeNames.approval(id),
     known: settings?.secureChargingEnabled,
     read: () =>
       answerOf(async () => (await dataOf(service.getChargerSettings(id))).secureChargingEnabled ?? false),

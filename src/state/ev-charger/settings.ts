@@ -1,10 +1,26 @@
 import type { ChargingSchedule, WireChargerSettings } from "@/api/ev-charger";
 import type { ChargerSettings } from "./actions";
+import { EMPTY_READY_BY } from "./constants";
+
+/** The names of the places where it is kept how a charger is set. */
+export const placeNames = {
+  alerts: (homeId: string) => `charger alerts ${homeId}`,
+  charging: (id: string) => `charging ${id}`,
+  approval: (id: string) => `approval of charges ${id}`,
+};
 
 export const toSchedule = ({ type: schedule, startSeconds, endSeconds, ...readyBy }: ChargingSchedule) => ({
   schedule,
   schedulePeriod: { startSeconds, endSeconds },
   readyByTimeScheduler: readyBy,
+});
+
+/** The other way round. */
+export const fromSettings = (settings: ChargerSettings): ChargingSchedule => ({
+  type: settings.schedule,
+  ...settings.schedulePeriod,
+  ...EMPTY_READY_BY,
+  ...settings.readyByTimeScheduler,
 });
 
 /** The settings as the app keeps them; nothing of an answer that doesn't say when the car charges. */

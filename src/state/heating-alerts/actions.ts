@@ -19,7 +19,6 @@ export const receiveHeatingNotifications = createAction<Channels>(`${PREFIX}/REC
 export const receiveHeatingNotificationsError = createAction<Error>(
   `${PREFIX}/RECEIVE_HEATING_NOTIFICATIONS_ERROR`,
 );
-/** Shows at once. After a failure the channels go back. */
 export const setHeatingNotifications = createAction<Partial<OfDevice> & { wanted: Partial<Channels> }>(
   `${PREFIX}/SET_HEATING_NOTIFICATIONS`,
 );

@@ -9,8 +9,6 @@ export interface HeatingAlertsState extends Record<UniqueAction, boolean> {
   isSavingData: boolean;
   /** The channels as the service has last told them; empty as long as nobody has read them. */
   notificationSettings: Partial<Channels>;
-  /** Changes of them that are on their way to the service, the first one first. */
-  sentSettings: Partial<Channels>[];
   /** In minutes, as it was chosen last. */
   reminderInterval: number;
   /** The last failure that is known, and what has told of it. */
@@ -31,7 +29,6 @@ export const initialState: HeatingAlertsState = {
   isLoadingData: false,
   isSavingData: false,
   notificationSettings: {},
-  sentSettings: [],
   reminderInterval: 30,
   reminders: [],
   dismissedReminders: [],
@@ -50,12 +47,6 @@ export const findCurrentReminder = (reminders: readonly Reminder[]) =>
 
 const channelsOf = ({ push, email, sms }: Channels) => ({ push, email, sms });
 
-/** The first change under way has ended. */
-function endChange(state: HeatingAlertsState): void {
-  state.sentSettings.shift();
-  state.isSavingData = state.sentSettings.length > 0;
-}
-
 /** Alerts about heating that doesn't warm the current home as it should. */
 export const heatingAlerts = createReducer(initialState, (builder) => {
   builder
@@ -65,15 +56,15 @@ export const heatingAlerts = createReducer(initialState, (builder) => {
     .addCase(actions.receiveHeatingNotifications, (state, { payload }) => {
       Object.assign(state, { notificationSettings: channelsOf(payload), isLoadingData: false });
     })
-    .addCase(actions.setHeatingNotifications, (state, { payload }) => {
-      state.sentSettings.push(payload.wanted);
+    .addCase(actions.setHeatingNotifications, (state) => {
       state.isSavingData = true;
     })
     .addCase(actions.confirmSetHeatingNotifications, (state, { payload }) => {
-      state.notificationSettings = channelsOf(payload);
-      endChange(state);
+      Object.assign(state, { notificationSettings: channelsOf(payload), isSavingData: false });
     })
-    .addCase(actions.confirmSetHeatingNotificationsError, endChange)
+    .addCase(actions.confirmSetHeatingNotificationsError, (state) => {
+      state.isSavingData = false;
+    })
     .addCase(actions.receiveHeatingNotificationsError, (state) => {
       state.isLoadingData = false;
     })

@@ -1,6 +1,5 @@
-import { createSelector } from "@reduxjs/toolkit";
-import type { Channels } from "@/api/alert-channels";
 import { getIsHeatingFailing } from "@/state/heating-control/zone-readers";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getCurrentTimeWithTimezone } from "@/state/hub/selectors";
 import { getProductParentId } from "@/state/products/selectors";
 import { getHeatingZones } from "@/state/products/zone-selectors";
@@ -11,14 +10,9 @@ export const getState = (state: RootState): HeatingAlertsState => state.heatingA
 
 export const getIsLoadingData = (state: RootState) => getState(state).isLoadingData;
 export const getIsSavingData = (state: RootState) => getState(state).isSavingData;
-/** With the changes that the user has just made. */
-export const getNotificationSettings = createSelector(
-  [
-    (state: RootState) => getState(state).notificationSettings,
-    (state: RootState) => getState(state).sentSettings,
-  ],
-  (held, changes): Partial<Channels> => Object.assign({}, held, ...changes),
-);
+export const getNotificationSettings = (state: RootState) => getState(state).notificationSettings;
+/** Names the place where they are kept. */
+export const getPlaceName = (state: RootState) => `heating alerts ${getCurrentHomeId(state)}`;
 export function getReminderInterval(state: RootState): number {
   const { reminderInterval } = getState(state);
   return typeof reminderInterval === "number" ? reminderInterval : 0;

@@ -22,7 +22,13 @@ import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
 import { defaultOptions, uniqueTrackingActionsMap } from "./constants";
-import { getLatestHeatingFailureEventId, getLatestHeatingFailureEventSource, getState } from "./selectors";
+import {
+  getLatestHeatingFailureEventId,
+  getLatestHeatingFailureEventSource,
+  getNotificationSettings,
+  getPlaceName,
+  getState,
+} from "./selectors";
 
 /** What was asked for in another home doesn't concern this one. */
 function* isStillIn(homeId: string) {
@@ -80,9 +86,9 @@ export function* trackHeatingFailureInteractionSaga({
 
 function* findPlace() {
   const homeId = yield* select(getCurrentHomeId);
-  const known = (yield* select(getState)).notificationSettings;
+  const known = yield* select(getNotificationSettings);
   return {
-    name: `heating alerts ${homeId}`,
+    name: yield* select(getPlaceName),
     read: () => service.getHeatingAlertPreferences({ homeId }),
     write: (channels: Channels) => service.setHeatingAlertPreferences({ homeId, ...channels }),
     known: isEmpty(known) ? undefined : (known as Channels),

@@ -4,7 +4,7 @@ import type { NotificationOptions } from "./options";
 const PREFIX = "corvel/notification-alerts";
 
 /** The device whose alerts are meant. */
-interface Device {
+export interface Device {
   deviceId: string;
   deviceType: string;
 }

@@ -11,17 +11,16 @@ import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { channelsToOptions, optionsToChannels } from "./channels";
 import type { NotificationOptions } from "./options";
-import { getNotificationSettings } from "./selectors";
+import { getNotificationSettings, getPlaceName } from "./selectors";
 
 type Options = service.Channels & Partial<NotificationOptions>;
 
 /** Where the alerts of a device are kept. */
-function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType: string }) {
+function* findPlace(device: actions.Device) {
+  const { deviceId: id, deviceType } = device;
   const userId = yield* select(getUserId);
   const known: Options | undefined = (yield* select(getNotificationSettings))[deviceType];
-  const common = { name: `alerts ${id}`, known };
-  // The service of the full boiler monitor keeps them for the user, however many devices there are.
-  const ofUser = { name: `boiler alerts of ${userId}`, known };
+  const common = { name: yield* select(getPlaceName, device), known };
   const places: Partial<Record<string, Place<Options>>> = {
     [typeNames.LEAK_SENSOR]: {
       ...common,
@@ -30,7 +29,7 @@ function* findPlace({ deviceId: id, deviceType }: { deviceId: string; deviceType
     },
     [typeNames.HEAT_SAGE]: (yield* select(getIsHeatSageFull, { id }))
       ? {
-          ...ofUser,
+          ...common,
           read: () =>
             answerOf(async () =>
               channelsToOptions((await dataOf(service.getHSGFNotifications({ userId }))).Channels),

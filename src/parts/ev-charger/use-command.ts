@@ -5,10 +5,10 @@ import { useDispatch } from "react-redux";
 type Resolve = (error?: Error) => void;
 
 /** Gives the charger one command at a time, and tells whether it is at it. */
-export function useChange() {
+export function useCommand() {
   const dispatch = useDispatch();
   const [isBusy, setIsBusy] = useState(false);
-  const change = (request: (resolve: Resolve) => UnknownAction, onEnd?: Resolve) => {
+  const command = (request: (resolve: Resolve) => UnknownAction, onEnd?: Resolve) => {
     if (isBusy) return;
     setIsBusy(true);
     const end: Resolve = (error) => {
@@ -17,5 +17,5 @@ export function useChange() {
     };
     dispatch(request(end));
   };
-  return { isBusy, change };
+  return { isBusy, command };
 }

@@ -1,0 +1,11 @@
+import { useSyncExternalStore } from "react";
+import { changeSteps, withChanges } from "@/api/held";
+
+/**
+ * What a page shows of a place at a service, by its name and as the store holds it: each press shows at once, also to whoever
+ * comes back to the page, until the service has answered it.
+ */
+export function useWanted<Held>(name: string, held: Held): Held {
+  useSyncExternalStore(changeSteps.subscribe, changeSteps.get);
+  return withChanges(name, held);
+}
