@@ -5,15 +5,21 @@ import { requestErrorAlert } from "@/state/alerts/actions";
 import { trackAction } from "@/state/analytics/actions";
 import { eventIds, screenIds as trackedIds } from "@/state/analytics/screen-names";
 import { setMFA } from "@/state/application/actions";
-import { getCannotModifyDetails, getIsFlstLogin, getIsMFAEnabled } from "@/state/application/selectors";
+import {
+  getCannotModifyDetails,
+  getIsFlstLogin,
+  getIsMFAEnabled,
+  getMFAPlace,
+} from "@/state/application/selectors";
 import { changePasswordErrors } from "@/state/authentication/messages";
 import { getIsMfaControlHidden } from "@/state/feature-flags/selectors";
+import { useWanted } from "@/state/use-wanted";
 import { securityMessages as messages } from "./messages";
 
 /** Reads and switches the second factor of the account. */
 export function useSecondFactor() {
   const dispatch = useDispatch();
-  const isOn = useSelector(getIsMFAEnabled);
+  const isOn = useWanted(useSelector(getMFAPlace), useSelector(getIsMFAEnabled));
   const isHidden = useSelector(getIsMfaControlHidden);
   const cannotModify = useSelector(getCannotModifyDetails);
   const isSupport = useSelector(getIsFlstLogin);
@@ -50,7 +56,7 @@ export function SecondFactorSwitch({ factor, onChoose = factor.save }: SecondFac
     <SingleLineToggle
       text={messages.twoFactor}
       isToggleActive={factor.isOn}
-      isDisabled={factor.isSaving || factor.cannotModify}
+      isDisabled={factor.cannotModify}
       onPress={choose}
       qaName="two-factor-toggle"
     />

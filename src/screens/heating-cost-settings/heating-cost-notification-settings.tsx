@@ -27,9 +27,11 @@ import type {
 import {
   getHaveHeatingCostNotificationPreferencesFailed,
   getHeatingCostNotificationPreferences,
+  getPreferencesPlace,
 } from "@/state/heating-costs/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
+import { useWanted } from "@/state/use-wanted";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { notificationMessages as messages } from "./messages";
@@ -38,9 +40,9 @@ import { getNotificationSummary } from "./notification-summary";
 type Option = keyof typeof notificationOptions;
 const options = Object.keys(notificationOptions) as Option[];
 
-function Notifications({ chosen }: { chosen: NotificationPreferences }) {
+function Notifications({ held }: { held: NotificationPreferences }) {
   const dispatch = useDispatch();
-  const { enabled, preferences } = chosen;
+  const { enabled, preferences } = useWanted(useSelector(getPreferencesPlace), held);
   const save = (change: PreferencesChange) => dispatch(setHeatingCostNotificationPreferences(change));
   return (
     <>
@@ -75,7 +77,7 @@ const rows = [
 /** Of what the user hears about the home's heating costs, and what else can be set about them. */
 export function HeatingCostNotificationSettings() {
   const dispatch = useDispatch();
-  const chosen = useSelector(getHeatingCostNotificationPreferences);
+  const held = useSelector(getHeatingCostNotificationPreferences);
   const hasFailed = useSelector(getHaveHeatingCostNotificationPreferencesFailed);
   const missingRight = useStored(getMissingRight);
   useTrackView(eventScreens.HCT_NOTIFICATIONS_SCREEN);
@@ -90,12 +92,12 @@ export function HeatingCostNotificationSettings() {
           </View>
           <PushNotice />
           <HeldFirst
-            isHeld={chosen !== undefined}
+            isHeld={held !== undefined}
             hasFailed={hasFailed}
             read={() => dispatch(readPreferences())}
           >
             <Closable reason={missingRight} name={messages.enabled}>
-              {chosen && <Notifications chosen={chosen} />}
+              {held && <Notifications held={held} />}
             </Closable>
           </HeldFirst>
           <View style={styles.rows}>

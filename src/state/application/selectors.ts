@@ -9,6 +9,7 @@ import { getToken } from "@/state/cognito-tokens/selectors";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
 import { getHasDisableUIMFARestrictions, getIsAppRatingPromptOn } from "@/state/feature-flags/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { getUserId } from "@/state/user/selectors";
 import { readyStates } from "./reducer";
 
 export const getApplication = (state: RootState) => state.application;
@@ -23,6 +24,8 @@ export const getIsAccessibilityEnabled = (state: RootState) => getApplication(st
 export const getLocale = (state: RootState) => getApplication(state).locale;
 export const getLoginAttempts = (state: RootState) => getApplication(state).loginAttempts;
 export const getIsMFAEnabled = (state: RootState) => getApplication(state).isMFAEnabled;
+/** Names the place where that is kept. */
+export const getMFAPlace = (state: RootState) => `second factor of ${getUserId(state)}`;
 export const getIsMFAChallengeRequested = (state: RootState) =>
   getApplication(state).isMFALoginChallengeRequested;
 export const getIsAuthenticatorAsked = (state: RootState) => getApplication(state).isAuthenticatorAsked;

@@ -2,7 +2,7 @@ import { createReducer, isAnyOf } from "@reduxjs/toolkit";
 import type { Insight } from "@/api/heating-costs";
 import * as actions from "./actions";
 import type { MonthCosts } from "./month-costs";
-import type { NotificationPreferences, PreferencesChange } from "./notification-preferences";
+import type { NotificationPreferences } from "./notification-preferences";
 
 export interface HeatingCosts {
   /** Missing until they have been read. */
@@ -16,8 +16,6 @@ export interface HeatingCosts {
   insights: Insight[];
   /** As the service has last told them. */
   notificationPreferences?: NotificationPreferences;
-  /** Changes of them that are on their way to the service, the first one first. */
-  sentPreferences: PreferencesChange[];
   /** How it stands with a new savings target. */
   targetWrite?: "under way" | "failed";
   /** Of the last reads. */
@@ -25,7 +23,7 @@ export interface HeatingCosts {
   hasPreferencesFailed?: boolean;
 }
 
-export const initialState: HeatingCosts = { sentBudgets: {}, insights: [], sentPreferences: [] };
+export const initialState: HeatingCosts = { sentBudgets: {}, insights: [] };
 
 /** What heating costs a home. */
 export const heatingCosts = createReducer(initialState, (builder) => {
@@ -75,15 +73,8 @@ export const heatingCosts = createReducer(initialState, (builder) => {
     .addCase(actions.getHeatingCostNotificationPreferencesSuccess, (state, { payload }) => {
       state.notificationPreferences = payload;
     })
-    .addCase(actions.setHeatingCostNotificationPreferences, (state, { payload }) => {
-      state.sentPreferences.push(payload);
-    })
     .addCase(actions.setHeatingCostNotificationPreferencesSuccess, (state, { payload }) => {
-      state.sentPreferences.shift();
       state.notificationPreferences = payload;
-    })
-    .addCase(actions.setHeatingCostNotificationPreferencesError, (state) => {
-      state.sentPreferences.shift();
     })
     .addMatcher(
       isAnyOf(actions.updateBudgetSuccess, actions.updateSavingsTargetSuccess),

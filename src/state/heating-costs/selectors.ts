@@ -2,12 +2,12 @@ import { createSelector } from "@reduxjs/toolkit";
 import mapValues from "lodash/mapValues";
 import type { MonthCost } from "@/api/heating-costs";
 import { getHomeState } from "@/state/homes/feature-selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { forecastErrors } from "./constants";
 import type { MonthOfCosts } from "./month-costs";
 import { fromMonthKey } from "./months";
-import { changePreferences } from "./notification-preferences";
 
 // All of this is about the current home.
 
@@ -66,13 +66,11 @@ export const getHaveSavingsTargetsFailed = (state: RootState) => getSlice(state)
 export const getSavingsTargetWrite = (state: RootState) => getSlice(state).targetWrite;
 export const getInsights = (state: RootState) => getSlice(state).insights;
 
-/** Those that a failed change falls back to. */
-export const getPreviousHeatingCostNotificationPreferences = (state: RootState) =>
+export const getHeatingCostNotificationPreferences = (state: RootState) =>
   getSlice(state).notificationPreferences;
-/** With the changes that the user has just made. */
-export const getHeatingCostNotificationPreferences = createSelector(
-  [getPreviousHeatingCostNotificationPreferences, (state: RootState) => getSlice(state).sentPreferences],
-  (held, changes) => held && changes.reduce(changePreferences, held),
-);
+/** Those that a failed change falls back to. */
+export const getPreviousHeatingCostNotificationPreferences = getHeatingCostNotificationPreferences;
+/** Names the place where they are kept. */
+export const getPreferencesPlace = (state: RootState) => `news of heating costs ${getCurrentHomeId(state)}`;
 export const getHaveHeatingCostNotificationPreferencesFailed = (state: RootState) =>
   getSlice(state).hasPreferencesFailed ?? false;

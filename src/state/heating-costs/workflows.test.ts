@@ -181,15 +181,12 @@ it("changes only the news that were touched, and keeps what another phone has ch
   });
   store.dispatch(actions.setHeatingCostNotificationPreferences({ preferences: { weekly: false } }));
   store.dispatch(actions.setHeatingCostNotificationPreferences({ preferences: { endOfMonth: true } }));
-  expect(chosen()).toEqual({ statusChange: true, endOfMonth: true, weekly: false });
   await vi.waitFor(() => expect(stored.preferences).toEqual(news("END_OF_MONTH_UPDATE")));
   await vi.waitFor(() => expect(chosen()?.statusChange).toBe(false));
 
   sent.mockResolvedValue(failure());
   store.dispatch(actions.setHeatingCostNotificationPreferences({ enabled: false }));
-  expect(read(selectors.getHeatingCostNotificationPreferences)?.enabled).toBe(false);
-  await vi.waitFor(() => expect(read(selectors.getHeatingCostNotificationPreferences)?.enabled).toBe(true));
-  expect(read(getAlertItems).map(({ text }) => text)).toEqual([
-    heatingCostMessages.setNotificationPreferencesError,
-  ]);
+  const told = () => read(getAlertItems).map(({ text }) => text);
+  await vi.waitFor(() => expect(told()).toEqual([heatingCostMessages.setNotificationPreferencesError]));
+  expect(read(selectors.getHeatingCostNotificationPreferences)?.enabled).toBe(true);
 });

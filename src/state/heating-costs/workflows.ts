@@ -25,7 +25,11 @@ import {
   type NotificationPreferences,
   readNotificationPreferences,
 } from "./notification-preferences";
-import { getHeatingCostsMonths, getPreviousHeatingCostNotificationPreferences } from "./selectors";
+import {
+  getHeatingCostsMonths,
+  getPreferencesPlace,
+  getPreviousHeatingCostNotificationPreferences,
+} from "./selectors";
 
 function report(location: string, error: Error): void {
   devConsole.error(TAGS.HCT, location, error);
@@ -147,23 +151,29 @@ export function* getInsightsSaga({ payload: { source } }: ReturnType<typeof acti
 
 const { setNotificationPreferencesError } = heatingCostMessages;
 
-const preferencesOf = (homeId: string, known?: NotificationPreferences): Place<NotificationPreferences> => ({
-  name: `news of heating costs ${homeId}`,
-  known,
-  read: () =>
-    answerOf(async () =>
-      readNotificationPreferences(await dataOf(service.fetchHeatingCostNotificationPreferences({ homeId }))),
-    ),
-  write: (wanted) =>
-    service.setHeatingCostNotificationPreferences({
-      homeId,
-      preferences: formatNotificationPreferencesToAPI(wanted),
-    }),
-});
+function* findPreferences(homeId: string) {
+  const place: Place<NotificationPreferences> = {
+    name: yield* select(getPreferencesPlace),
+    known: yield* select(getPreviousHeatingCostNotificationPreferences),
+    read: () =>
+      answerOf(async () =>
+        readNotificationPreferences(
+          await dataOf(service.fetchHeatingCostNotificationPreferences({ homeId })),
+        ),
+      ),
+    write: (wanted) =>
+      service.setHeatingCostNotificationPreferences({
+        homeId,
+        preferences: formatNotificationPreferencesToAPI(wanted),
+      }),
+  };
+  return place;
+}
 
 export function* loadCostNotificationPreferencesSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [preferences, error] = yield* call(() => readHeld(preferencesOf(homeId)));
+  const place = yield* findPreferences(homeId);
+  const [preferences, error] = yield* call(() => readHeld(place));
   // The page says so by itself.
   yield* put(
     error
@@ -176,7 +186,7 @@ export function* saveCostNotificationPreferencesSaga({
   payload: change,
 }: ReturnType<typeof actions.setHeatingCostNotificationPreferences>) {
   const homeId = yield* select(getCurrentHomeId);
-  const place = preferencesOf(homeId, yield* select(getPreviousHeatingCostNotificationPreferences));
+  const place = yield* findPreferences(homeId);
   const [held, error] = yield* call(() => changeHeld(place, (chosen) => changePreferences(chosen, change)));
   if (error) yield* tellFailure(error, setNotificationPreferencesError);
   yield* put(

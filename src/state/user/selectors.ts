@@ -27,6 +27,8 @@ export const getUserLocale = (state: RootState) => getUser(state).locale;
 export const getUserPin = (state: RootState) => getUser(state).pin;
 export const getIsNorthAmericaUser = (state: RootState) => ["US", "CA"].includes(getUserCountry(state));
 export const getAnalyticsSharingAllowed = (state: RootState) => state.user.media.allowAnalyticsSharing;
+/** Names the place where that is kept. */
+export const getSharingPlace = (state: RootState) => `analytics of ${getUserId(state)}`;
 
 /** How far a change of a contact detail has come. */
 export const getUserEditState = createSelector(

@@ -14,7 +14,7 @@ import { accountPlace } from "./account-place";
 import * as actions from "./actions";
 import { contactErrors, generalErrorMessages } from "./messages";
 import { isConflict, isRefusal } from "./refusals";
-import { getAnalyticsSharingAllowed, getUser, getUserId } from "./selectors";
+import { getAnalyticsSharingAllowed, getSharingPlace, getUser, getUserId } from "./selectors";
 
 const setters = {
   email: userService.setEmail,
@@ -94,7 +94,7 @@ function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
 function* setAnalyticsSharingSaga({ payload }: ReturnType<typeof actions.toggleAnalyticsSharingAllowed>) {
   const userId = yield* select(getUserId);
   const place = accountPlace({
-    name: `analytics of ${userId}`,
+    name: yield* select(getSharingPlace),
     known: yield* select(getAnalyticsSharingAllowed),
     pick: ({ user, media }) => user && (media?.allowAnalyticsSharing ?? false),
     write: (isWanted) => userService.setAllowAnalyticsSharing(userId, isWanted),
