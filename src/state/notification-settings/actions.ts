@@ -1,4 +1,5 @@
 import { createAction } from "@reduxjs/toolkit";
+import { createHomeEnd, createHomeResult } from "@/state/home-result";
 import type { NotificationOptions } from "./options";
 
 const PREFIX = "corvel/notification-alerts";
@@ -14,19 +15,13 @@ interface Asked extends Device {
 }
 /** Phone calls are there for some devices only. */
 type Options = Omit<NotificationOptions, "phoneCall"> & Partial<NotificationOptions>;
-/** A result belongs to the home that it was asked for. */
-interface OfHome {
-  homeId?: string;
-}
 
 export const getNotifications = createAction<Asked>(`${PREFIX}/GET_NOTIFICATIONS`);
-export const receiveNotifications = createAction<Device & Options & OfHome>(
-  `${PREFIX}/RECEIVE_NOTIFICATIONS`,
-);
-export const notificationsError = createAction<OfHome | undefined>(`${PREFIX}/NOTIFICATIONS_ERROR`);
+export const receiveNotifications = createHomeResult<Device & Options>(`${PREFIX}/RECEIVE_NOTIFICATIONS`);
+export const notificationsError = createHomeEnd(`${PREFIX}/NOTIFICATIONS_ERROR`);
 export const setNotifications = createAction<Asked & { wanted: Partial<NotificationOptions> }>(
   `${PREFIX}/SET_NOTIFICATIONS`,
 );
-export const confirmSetNotifications = createAction<Device & Options & OfHome>(
+export const confirmSetNotifications = createHomeResult<Device & Options>(
   `${PREFIX}/CONFIRM_SET_NOTIFICATIONS`,
 );

@@ -58,8 +58,8 @@ export function* getNotificationsSaga({ payload }: ReturnType<typeof actions.get
   const [options] = yield* call(() => readHeld(place));
   yield* put(
     options
-      ? actions.receiveNotifications({ ...options, deviceId, deviceType, homeId })
-      : actions.notificationsError({ homeId }),
+      ? actions.receiveNotifications({ ...options, deviceId, deviceType }, homeId)
+      : actions.notificationsError(homeId),
   );
   onEnd?.(options !== null);
 }
@@ -69,9 +69,9 @@ export function* setNotificationsSaga({ payload }: ReturnType<typeof actions.set
   const homeId = yield* select(getCurrentHomeId);
   const place = yield* findPlace(payload);
   const [held, error] = yield* call(() => changeHeld(place, (options) => ({ ...options, ...wanted })));
-  if (held) yield* put(actions.confirmSetNotifications({ ...held, deviceId, deviceType, homeId }));
+  if (held) yield* put(actions.confirmSetNotifications({ ...held, deviceId, deviceType }, homeId));
   if (error) {
-    yield* put(actions.notificationsError({ homeId }));
+    yield* put(actions.notificationsError(homeId));
     yield* tellFailure(error, generic.SAVE_FAILED);
   }
   onEnd?.(!error);
