@@ -1,7 +1,11 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
-import { renderInHome } from "@/components/test-home";
+import * as service from "@/api/ev-charger";
+import { renderInHome, renderOnScreen } from "@/components/test-home";
 import * as actions from "@/state/ev-charger/actions";
+import { evChargerSagas } from "@/state/ev-charger/workflows";
+import { openTestHome } from "@/state/nodes/test-store";
+import { startWatcherLists } from "@/state/workflow-runner";
 import { ChargingSchedule } from "./schedule-setting";
 
 const id = "charger";
@@ -36,4 +40,25 @@ it("lets a mode be chosen again only while smart charging doesn't suit it", () =
   dispatch.mockClear();
   press();
   expect(dispatch).not.toHaveBeenCalled();
+});
+
+it("takes the next choice while the last one is saved", async () => {
+  let chargingSchedule: service.ChargingSchedule = { type: "OFF" };
+  vi.spyOn(service, "getChargerSettings").mockImplementation(async () => [{ chargingSchedule }, null]);
+  vi.spyOn(service, "getSmartCharging").mockResolvedValue([{ enabled: false }, null]);
+  const save = vi.spyOn(service, "postSchedule").mockImplementation(async (_, schedule) => {
+    chargingSchedule = schedule;
+    return [{}, null];
+  });
+  const store = await openTestHome();
+  void store.runWorkflow(startWatcherLists, [evChargerSagas]);
+  renderOnScreen(store, <ChargingSchedule id={id} />);
+  await screen.findAllByRole("radio");
+  for (const name of ["Off-peak hours", "Between two times"]) {
+    fireEvent.click(screen.getByRole("radio", { name }));
+  }
+  const chosen = () => screen.getByRole("radio", { checked: true }).textContent;
+  expect(chosen()).toBe("Between two times");
+  await vi.waitFor(() => expect(save.mock.calls.map(([, { type }]) => type)).toEqual(["ECO", "MANUAL"]));
+  expect(chosen()).toBe("Between two times");
 });
