@@ -46,13 +46,7 @@ const goBack = () => void corvelNavigate.pop();
 /** How the user hears of the boiler from the full edition of its monitor. */
 export function Notifications({ id, isSetting = false }: NotificationsProps) {
   const dispatch = useDispatch();
-  const {
-    options: wanted,
-    emailAddress,
-    phoneNumber,
-    read,
-    save,
-  } = useNotifications(id, typeNames.HEAT_SAGE);
+  const { wanted, emailAddress, phoneNumber, read, save } = useNotifications(id, typeNames.HEAT_SAGE);
   const isSaving = useSelector(getIsSavingData);
   const cannotModifyDetails = useSelector(getCannotModifyDetails);
   const isStillHere = useIsStillHere();

@@ -13,12 +13,12 @@ const COUNTING = ["push", "email", "sms"] as const;
 
 /** The channels of a device's alerts. Each accepted change is saved at once. */
 export function SavedNotifications({ deviceId, deviceType, notificationMessage }: SavedNotificationsProps) {
-  const { options, emailAddress, phoneNumber, read, save } = useNotifications(deviceId, deviceType);
+  const { wanted, emailAddress, phoneNumber, read, save } = useNotifications(deviceId, deviceType);
   return (
     <ReadFirst read={read}>
       <NotificationSetup
-        notifications={options}
-        handleOptionChange={(wanted) => void save(wanted)}
+        notifications={wanted}
+        handleOptionChange={(change) => void save(change)}
         countingTypes={COUNTING}
         {...{ emailAddress, phoneNumber, notificationMessage }}
       />

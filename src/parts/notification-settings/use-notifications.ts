@@ -12,7 +12,7 @@ export function useNotifications(deviceId: string, deviceType: string) {
   const device = { deviceId, deviceType };
   const stored = useSelector(getNotificationSettings)[deviceType] ?? defaultOptions;
   return {
-    options: useWanted(useStored(getPlaceName, device), stored),
+    wanted: useWanted(useStored(getPlaceName, device), stored),
     emailAddress: useSelector(getUserEmail),
     phoneNumber: useSelector(getUserPhone),
     read: () => new Promise<boolean>((onEnd) => dispatch(getNotifications({ ...device, onEnd }))),

@@ -20,15 +20,16 @@ import {
   setHeatingCostNotificationPreferences,
 } from "@/state/heating-costs/actions";
 import { eventScreens, notificationOptions } from "@/state/heating-costs/constants";
-import type {
-  NotificationPreferences,
-  PreferencesChange,
+import {
+  type NotificationPreferences,
+  type PreferencesChange,
+  placeOfPreferences,
 } from "@/state/heating-costs/notification-preferences";
 import {
   getHaveHeatingCostNotificationPreferencesFailed,
   getHeatingCostNotificationPreferences,
-  getPreferencesPlace,
 } from "@/state/heating-costs/selectors";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
 import { useWanted } from "@/state/use-wanted";
@@ -42,7 +43,7 @@ const options = Object.keys(notificationOptions) as Option[];
 
 function Notifications({ held }: { held: NotificationPreferences }) {
   const dispatch = useDispatch();
-  const { enabled, preferences } = useWanted(useSelector(getPreferencesPlace), held);
+  const { enabled, preferences } = useWanted(placeOfPreferences(useSelector(getCurrentHomeId)), held);
   const save = (change: PreferencesChange) => dispatch(setHeatingCostNotificationPreferences(change));
   return (
     <>

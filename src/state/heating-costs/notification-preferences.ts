@@ -14,6 +14,9 @@ export interface PreferencesChange {
   preferences?: Partial<NotificationPreferences["preferences"]>;
 }
 
+/** Names the place where they are kept. */
+export const placeOfPreferences = (homeId: string) => `news of heating costs ${homeId}`;
+
 export const changePreferences = (
   { enabled, preferences }: NotificationPreferences,
   change: PreferencesChange,

@@ -2,7 +2,6 @@ import { createSelector } from "@reduxjs/toolkit";
 import mapValues from "lodash/mapValues";
 import type { MonthCost } from "@/api/heating-costs";
 import { getHomeState } from "@/state/homes/feature-selectors";
-import { getCurrentHomeId } from "@/state/homes/selectors";
 import { getCurrentTimeWithTimezone, getHomeZone } from "@/state/hub/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { forecastErrors } from "./constants";
@@ -70,7 +69,5 @@ export const getHeatingCostNotificationPreferences = (state: RootState) =>
   getSlice(state).notificationPreferences;
 /** Those that a failed change falls back to. */
 export const getPreviousHeatingCostNotificationPreferences = getHeatingCostNotificationPreferences;
-/** Names the place where they are kept. */
-export const getPreferencesPlace = (state: RootState) => `news of heating costs ${getCurrentHomeId(state)}`;
 export const getHaveHeatingCostNotificationPreferencesFailed = (state: RootState) =>
   getSlice(state).hasPreferencesFailed ?? false;

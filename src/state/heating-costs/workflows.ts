@@ -23,13 +23,10 @@ import {
   changePreferences,
   formatNotificationPreferencesToAPI,
   type NotificationPreferences,
+  placeOfPreferences,
   readNotificationPreferences,
 } from "./notification-preferences";
-import {
-  getHeatingCostsMonths,
-  getPreferencesPlace,
-  getPreviousHeatingCostNotificationPreferences,
-} from "./selectors";
+import { getHeatingCostsMonths, getPreviousHeatingCostNotificationPreferences } from "./selectors";
 
 function report(location: string, error: Error): void {
   devConsole.error(TAGS.HCT, location, error);
@@ -151,29 +148,23 @@ export function* getInsightsSaga({ payload: { source } }: ReturnType<typeof acti
 
 const { setNotificationPreferencesError } = heatingCostMessages;
 
-function* findPreferences(homeId: string) {
-  const place: Place<NotificationPreferences> = {
-    name: yield* select(getPreferencesPlace),
-    known: yield* select(getPreviousHeatingCostNotificationPreferences),
-    read: () =>
-      answerOf(async () =>
-        readNotificationPreferences(
-          await dataOf(service.fetchHeatingCostNotificationPreferences({ homeId })),
-        ),
-      ),
-    write: (wanted) =>
-      service.setHeatingCostNotificationPreferences({
-        homeId,
-        preferences: formatNotificationPreferencesToAPI(wanted),
-      }),
-  };
-  return place;
-}
+const preferencesOf = (homeId: string, known?: NotificationPreferences): Place<NotificationPreferences> => ({
+  name: placeOfPreferences(homeId),
+  known,
+  read: () =>
+    answerOf(async () =>
+      readNotificationPreferences(await dataOf(service.fetchHeatingCostNotificationPreferences({ homeId }))),
+    ),
+  write: (wanted) =>
+    service.setHeatingCostNotificationPreferences({
+      homeId,
+      preferences: formatNotificationPreferencesToAPI(wanted),
+    }),
+});
 
 export function* loadCostNotificationPreferencesSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const place = yield* findPreferences(homeId);
-  const [preferences, error] = yield* call(() => readHeld(place));
+  const [preferences, error] = yield* call(() => readHeld(preferencesOf(homeId)));
   // The page says so by itself.
   yield* put(
     error
@@ -186,7 +177,7 @@ export function* saveCostNotificationPreferencesSaga({
   payload: change,
 }: ReturnType<typeof actions.setHeatingCostNotificationPreferences>) {
   const homeId = yield* select(getCurrentHomeId);
-  const place = yield* findPreferences(homeId);
+  const place = preferencesOf(homeId, yield* select(getPreviousHeatingCostNotificationPreferences));
   const [held, error] = yield* call(() => changeHeld(place, (chosen) => changePreferences(chosen, change)));
   if (error) yield* tellFailure(error, setNotificationPreferencesError);
   yield* put(
