@@ -155,6 +155,8 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, p
 let ends = 0;
 const noteEnd = () => {
   ends += 1;
+  // Whoever has made the change shows first what is held now.
+  setTimeout(noteStep);
 };
 
 /**
@@ -195,8 +197,6 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   queue.changes.splice(queue.changes.indexOf(change), 1);
   if (queue.changes.length === 0 && queues.get(place.name) === queue) queues.delete(place.name);
   noteEnd();
-  // Whoever has made the change shows first what is held now.
-  setTimeout(noteStep);
   const [held, error] = outcome;
   // Nobody knows what to show in its place.
   if (error && held === null && queue.isShown) readPagesAgain();
