@@ -59,7 +59,9 @@ export const UNKNOWN_ALERT_ID = "UNKNOWN_ALERT_ID";
 
 export const requestAlert = createAction("corvel/alerts/REQUEST_ALERT", (request: AlertRequest) => {
   const type = request.type ?? alertTypes.INFO;
-  const contentId = request.text?.id ?? request.title?.id ?? UNKNOWN_ALERT_ID;
+  const { id: textId = UNKNOWN_ALERT_ID, values = {} } = request.text ?? request.title ?? {};
+  // The same words about two people are two alerts. One with a fixed id is one, whatever it tells.
+  const contentId = request.id === undefined ? [textId, ...Object.values(values)].join("_") : textId;
   const payload: AlertItem = {
     ...request,
     type,

@@ -36,6 +36,12 @@ it.each<[string, AlertRequest[], string[], string[]]>([
     [],
   ],
   ["one of two without a text", [{ type: "ERROR" }, {}], ["UNKNOWN_ALERT_ID"], []],
+  [
+    "two with the same text about two people",
+    ["Adam", "Rosa", "Adam"].map((name) => ({ text: { ...text("{name} has gone"), values: { name } } })),
+    ["{name} has gone_Adam", "{name} has gone_Rosa"],
+    [],
+  ],
   ["a persistent alert", [{ id: "OUTAGE", text: text("a"), isPersistent: true }], ["a"], ["a"]],
   ["an alert with a longer time of its own", [{ text: text("a"), expiryMs: 60_000 }], ["a"], ["a"]],
 ])("keeps %s", async (_, requests, atOnce, later) => {
