@@ -248,21 +248,20 @@ it("keeps an invitation that waits behind the lock for its user, also if the PIN
   await invitation.waitFor({ timeout: 40_000 });
 });
 
-it("tells who has lost their access by a change of role that fails, and lets them be added again", async () => {
+it("tells who has lost their access by a change of role that fails, also after a restart, and lets them be added again", async () => {
   const { page } = phone;
   await openPeople(page);
+  const lostAccess = page.getByRole("alert").getByText("Adam has no access to Elm Road now");
   await home.setFaults({ on: "http", match: "add-external-user", status: 500 });
   await press(page, /^Adam/, /^Permissions/, "Guest");
-  await page.getByRole("alert").getByText("Adam has no access to your home now.").waitFor();
+  await lostAccess.waitFor();
   await home.setFaults();
+  await page.reload();
+  await lostAccess.waitFor();
+  await press(page, "Add again");
   await givePIN(page, "2580");
   await see(page, "Guest successfully added");
   await page.getByRole("button", { name: /^Adam\W+Guest/ }).waitFor();
+  expect(await lostAccess.count()).toBe(0);
   expect(JSON.stringify(await home.log())).not.toContain("2580");
-
-  await home.setFaults({ on: "http", match: "invitation/send", status: 403 });
-  await press(page, /^Adam/, /^Permissions/, "Family");
-  await seeHeading(page, "Set PIN");
-  await press(page, "Back");
-  await page.getByRole("alert").getByText("Adam has no access to Elm Road now").waitFor();
 });

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { call, delay, fork, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import { tooLate } from "@/api/press";
 import { isBusy, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
 import { followSession } from "@/api/session-access";
@@ -8,12 +8,14 @@ import type { Begun, KeptWork, KeptWorks } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
-import { type AlertText, alertTypes, type CallToAction, requestAlert } from "./alerts/actions";
+import { type AlertText, alertTypes, type CallToAction, dismissAlert, requestAlert } from "./alerts/actions";
+import { takeBack } from "./alerts/workflows";
 import { untilInFront, untilSeen } from "./app-state-changes";
 import { getCurrentHomeId, getHomeItems } from "./homes/selectors";
 import { getIsOnline } from "./network/selectors";
 import { getUserId } from "./user/selectors";
 import { waitUntil } from "./waiting";
+import { alone } from "./workflow-runner";
 
 // What takes several requests is kept on the phone, as the app may end in between. The next session of the same user goes on
 // with it while they still expect that. Later it only looks, and tells what is missing: somebody else may have undone it by
@@ -45,6 +47,7 @@ export interface Trying {
   isOpen?: (error: Error) => boolean;
   /** What changes something is sent only as long as somebody expects that. */
   work?: Begun;
+  /** Is told until it has ended. */
   onWait?: AlertText;
 }
 
@@ -54,13 +57,16 @@ export function* keepTrying<T>(
   { work, isOpen = isUnanswered, onWait }: Trying = {},
 ): SagaGenerator<RequestResult<T>> {
   let result: RequestResult<T> = [null, tooLate()];
-  for (let isTold = false; !work || isExpected(work); isTold = true) {
+  let isTold = false;
+  while (!work || isExpected(work)) {
     result = yield* send();
-    if (!result[1] || !(isOpen(result[1]) || isBusy(result[1]))) return result;
+    if (!result[1] || !(isOpen(result[1]) || isBusy(result[1]))) break;
     if (onWait && !isTold) yield* put(requestAlert({ text: onWait, type: alertTypes.ERROR }));
+    isTold = true;
     yield* delay(RETRY_PAUSE);
     yield* waitUntil(getIsOnline);
   }
+  if (onWait && isTold) yield* takeBack(onWait);
   return result;
 }
 
@@ -74,25 +80,44 @@ export interface Absence {
   isSettled?: boolean;
 }
 
-/** Tells it to a user who may be anywhere, also in another home. */
-export function* tellOfAbsence({ homeId }: Begun, { text, name, page }: Absence) {
-  const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId);
-  if (!home) return;
+function* tellUntilClosed<Work extends Begun>(
+  kept: KeptWork<Work>,
+  work: Work,
+  { text, name, page }: Absence,
+) {
+  yield* call(kept.claim);
+  // From now on, only the user goes on with it.
+  const told: Work = { ...work, begunAt: 0 };
+  kept.set(told);
+  yield* untilSeen();
+  const home = (yield* select(getHomeItems)).find(({ id }) => id === work.homeId);
+  // They may have logged out at the prompt for the PIN.
+  if (!home || signOutMark.get()) return;
   const openPage: CallToAction["onPress"] = (dismiss) => {
     dismiss();
     void page.open();
   };
-  const isHere = (yield* select(getCurrentHomeId)) === homeId;
-  yield* put(
-    requestAlert({
-      text: { ...text, values: { name, home: home.name } },
-      type: alertTypes.ERROR,
-      isPersistent: true,
-      cta: isHere ? [{ label: page.label, onPress: openPage, type: "open-page" }] : [],
-      dismissLabel: general.close,
-    }),
-  );
+  const isHere = (yield* select(getCurrentHomeId)) === home.id;
+  const alert = requestAlert({
+    text: { ...text, values: { name, home: home.name } },
+    type: alertTypes.ERROR,
+    isPersistent: true,
+    cta: isHere ? [{ label: page.label, onPress: openPage, type: "open-page" }] : [],
+    dismissLabel: general.close,
+    // No other press ends it.
+    attempt: undefined,
+  });
+  yield* put(alert);
+  yield* take((action: Action) => dismissAlert.match(action) && action.payload.id === alert.payload.id);
+  if (kept.get()?.begunAt === told.begunAt) kept.clear();
 }
+
+/**
+ * Tells what is missing to a user who may be anywhere, also in another home. It stays kept until they have closed that: if
+ * the app ends before, their next session looks again.
+ */
+export const tellOfAbsence = <Work extends Begun>(kept: KeptWork<Work>, work: Work, news: Absence) =>
+  spawn(alone(tellUntilClosed<Work>), kept, work, news);
 
 interface Plan<Work> {
   /** Changes nothing. Answers what is missing; nothing if it is there. What can't be read isn't missing. */
@@ -121,11 +146,5 @@ export function* finishKept<Work extends Begun>(kept: KeptWork<Work>, { look, fi
     kept.clear();
     return;
   }
-  const news = absence;
-  // So does it if they log out at the prompt for the PIN.
-  yield* fork(function* tellBehindLock() {
-    yield* untilSeen();
-    yield* tellOfAbsence(work, news);
-    kept.clear();
-  });
+  yield* tellOfAbsence(kept, work, absence);
 }

@@ -331,7 +331,8 @@ it.each([
   const next = openHome();
   await vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(5000);
-    expect(creations.list("olivia")).toEqual([]);
+    // What is told stays kept until the user has closed that.
+    expect([next.alerts(), creations.list("olivia").length]).toEqual([row.told, row.told]);
   });
-  expect([create.mock.calls.length, next.alerts()]).toEqual([1, row.told]);
+  expect(create).toHaveBeenCalledOnce();
 });

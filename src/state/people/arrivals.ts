@@ -1,18 +1,17 @@
-import { call, type SagaGenerator } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { answerOf } from "@/api/held";
 import type { RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { type Absence, keepTrying } from "@/state/kept-work";
 import type { SecurityPerson } from "@/state/security/people";
+import { pinReleased } from "@/state/security/people-actions";
 import { type Arrival, findNew } from "./kept-arrival";
 import { messages } from "./messages";
+import type { NewPerson } from "./new-person";
 import { fetchPeople, lookFor, selectHome } from "./read-people";
 
-const page: Absence["page"] = {
-  label: messages.people,
-  open: () => corvelNavigate.pushOrPopToRoute(screenIds.securityPeople),
-};
+const openPeople = () => corvelNavigate.pushOrPopToRoute(screenIds.securityPeople);
 
 /** Why somebody isn't in a home as wanted. The text of each has the same name. */
 type Reason = "otherRole" | "roleKept" | "invited" | "notInvited" | "lostAccess" | "hasGone";
@@ -29,6 +28,17 @@ function findReason(people: readonly SecurityPerson[], arrival: Arrival): Reason
   return step ? "lostAccess" : "hasGone";
 }
 
+/** Where the user sees to it. Whoever has lost their access gets it back with a PIN. */
+function findPage({ name, userType, schedule }: Arrival, reason: Reason): Absence["page"] {
+  if (reason !== "lostAccess") return { label: messages.people, open: openPeople };
+  const newPerson: NewPerson = { name, userType, schedule };
+  const open = async () => {
+    await openPeople();
+    await corvelNavigate.push(screenIds.securityInviteKeypad, { newPerson });
+  };
+  return { label: messages.addAgain, open };
+}
+
 /** Looks whether somebody has come into a home, until anybody answers. */
 export function* findAbsence(
   arrival: Arrival,
@@ -43,5 +53,9 @@ export function* findAbsence(
     ([seen]) => isByOthers && (seen === "hasGone" || seen === "lostAccess"),
   );
   if (error) return [null, error];
-  return [reason && { reason, text: messages[reason], name, page, isSettled: reason === "otherRole" }, null];
+  if (!reason) return [undefined, null];
+  // They may get it back.
+  if (reason === "lostAccess") yield* put(pinReleased({ pin: arrival.pinText ?? "" }));
+  const page = findPage(arrival, reason);
+  return [{ reason, text: messages[reason], name, page, isSettled: reason === "otherRole" }, null];
 }

@@ -1,16 +1,13 @@
-import { call, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { answerOf, changeHeld, type Place } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
 import { notePress } from "@/api/press";
 import { APIError, UnansweredError } from "@/api/request";
-import { corvelNavigate } from "@/navigation/corvel-navigate";
-import { screenIds } from "@/navigation/screen-ids";
 import { platformNow } from "@/phone/clock";
-import { alertTypes, dismissAlert, requestAlert, requestToast } from "@/state/alerts/actions";
+import { requestToast } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { finishKept, tellOfAbsence } from "@/state/kept-work";
-import type { RootState } from "@/state/root-reducer";
 import {
   CHANGE_USER_NO_PIN_FOUND_TOAST_ID,
   CHANGE_USER_NOT_FOUND_TOAST_ID,
@@ -18,22 +15,17 @@ import {
   SecurityUserTypes,
 } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
-import { getIsUnderWay, getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
+import { getPINSchedule, getSecurityPeople } from "@/state/security/people-selectors";
 import { getUserId } from "@/state/user/selectors";
-import { waitUntil } from "@/state/waiting";
-import { alone, watchInTurn, watchLeading } from "@/state/workflow-runner";
+import { watchInTurn, watchLeading } from "@/state/workflow-runner";
 import type { KeptWork } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
-import { messages as general } from "@/texts/general";
-import { isTaken } from "./add-person";
 import { findAbsence } from "./arrivals";
 import { bringIn, hasLeft, NO_PIN } from "./exchange";
 import { type Arrival, arrivals } from "./kept-arrival";
 import { messages } from "./messages";
-import type { NewPerson } from "./new-person";
-import { findPINError } from "./pin-workflows";
-import { fetchPeople, type HomeOfUser, isStillAt, refreshPeople, selectHome } from "./read-people";
+import { fetchPeople, type HomeOfUser, refreshPeople, selectHome } from "./read-people";
 
 // Members take another role by a word to the service. Whoever is a guest, or becomes one, is exchanged (`exchange.ts`).
 
@@ -46,48 +38,6 @@ type Kept = KeptWork<Arrival>;
 /** What has come of a change. If it is open, the next session sees to what this one leaves. */
 type Outcome = { token?: string } | "failed" | "open";
 
-/** The PIN page doesn't open over a modal one. */
-function* closeProfile() {
-  const { securityPeopleUserProfile } = screenIds;
-  if (!corvelNavigate.isScreenInStack(securityPeopleUserProfile)) return;
-  yield* call(() => corvelNavigate.pop(securityPeopleUserProfile));
-}
-
-const NO_ACCESS_ALERT_ID = "no-access-alert";
-
-/** They have lost their access. The PIN page gives it back to them, and says why it has come. */
-function* offerToAddAgain({ name, userType, schedule, step, pinText = "" }: RoleChange, error: Error) {
-  const newPerson: NewPerson = { name, userType, schedule };
-  yield* closeProfile();
-  yield* put(
-    requestAlert({
-      id: NO_ACCESS_ALERT_ID,
-      text: { ...messages.noAccess, values: { name } },
-      type: alertTypes.ERROR,
-      isPersistent: true,
-      dismissLabel: general.close,
-    }),
-  );
-  yield* put(actions.pinReleased({ pin: pinText }));
-  yield* call(() => corvelNavigate.push(screenIds.securityInviteKeypad, { newPerson }));
-  // Nobody else has their old PIN, and no other was tried yet.
-  if (step !== "removing" && !isTaken(error))
-    yield* put(actions.receivePINError({ reason: yield* findPINError(error) }));
-}
-
-const getIsBeingAdded = (state: RootState) =>
-  corvelNavigate.isScreenInStack(screenIds.securityInviteKeypad) ||
-  getIsUnderWay(state, "addExternalUser") ||
-  getIsUnderWay(state, "invite");
-
-/** Whoever leaves the PIN page without having added them hears what that means, if need be in the next session. */
-function* followOffer(change: RoleChange, kept: Kept) {
-  kept.set({ ...change, step: "adding" });
-  yield* waitUntil(getIsBeingAdded, (isBeingAdded) => !isBeingAdded);
-  yield* put(dismissAlert(NO_ACCESS_ALERT_ID));
-  yield* finishKept(kept, { look: findAbsence });
-}
-
 /** Somebody may be there all the same, also by another phone, have lost their access, or still have their old role. */
 function* tellWhatIsSo(change: RoleChange, error: Error, kept: Kept): SagaGenerator<Outcome> {
   // The user's next session tells them.
@@ -97,15 +47,9 @@ function* tellWhatIsSo(change: RoleChange, error: Error, kept: Kept): SagaGenera
   const [absence, unread] = mayHaveGone ? yield* findAbsence(change) : [];
   yield* refreshPeople();
   if (mayHaveGone && !absence && !unread) return {};
-  // The PIN page adds people to the home in front of the user.
-  if (absence?.reason === "lostAccess" && (yield* isStillAt(change.homeId))) {
-    yield* offerToAddAgain(change, error);
-    yield* spawn(alone(followOffer), change, kept);
-    return "open";
-  }
   if (absence && absence.reason !== "roleKept") {
-    yield* tellOfAbsence(change, absence);
-    return "failed";
+    yield* tellOfAbsence(kept, change, absence);
+    return "open";
   }
   const isUnknown = unread && change.step;
   const failure = isUnknown ? new UnansweredError("Nobody can tell whether they have access") : error;

@@ -7,11 +7,10 @@ export default {
   "security.people.permission-changed": "Autorizzazioni modificate",
   "security.people.no-pin-found": "Per passare da ospite a membro, o viceversa, serve prima un PIN.",
   "security.people.user-not-found": "Nessun utente trovato con l'id: {userId}",
-  "security.people.no-access":
-    "{name} ora non ha accesso alla tua casa. Scegli un PIN per aggiungere di nuovo questa persona.",
   "security.people.lost-access":
     "{name} ora non ha accesso a {home}, perché il cambio di ruolo è stato interrotto. Se deve averlo, aggiungi di nuovo questa persona.",
   "security.people.open": "Persone",
+  "security.people.add-again": "Aggiungi di nuovo",
   "security.people.has-gone": "{name} non ha più accesso alla tua casa.",
   "security.people.keep-open":
     "Tieni aperta l'app finché il cambio non è completato. Fino ad allora, {name} potrebbe non avere accesso alla tua casa.",

@@ -30,16 +30,13 @@ export const messages = defineMessages({
     id: "security.people.user-not-found",
     defaultMessage: "No user found for id: {userId}",
   },
-  noAccess: {
-    id: "security.people.no-access",
-    defaultMessage: "{name} has no access to your home now. Choose a PIN to add them again.",
-  },
   lostAccess: {
     id: "security.people.lost-access",
     defaultMessage:
       "{name} has no access to {home} now, since the change of their role was interrupted. If they are to have it, please add them again.",
   },
   people: { id: "security.people.open", defaultMessage: "People" },
+  addAgain: { id: "security.people.add-again", defaultMessage: "Add again" },
   hasGone: {
     id: "security.people.has-gone",
     defaultMessage: "{name} has no access to your home any more.",

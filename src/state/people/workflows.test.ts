@@ -3,6 +3,7 @@ import { connectSession, session } from "@/api/session-access";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { isNetworkOnline } from "@/phone/network";
 import { shareText } from "@/phone/share";
+import { dismissAlert, dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -140,6 +141,16 @@ const names = () =>
   );
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 
+/** Follows the link of each alert, or only closes it. */
+async function closeAlerts({ isFollowed = false } = {}) {
+  for (const { id, cta = [] } of getAlertItems(store.getState())) {
+    const close = () => void store.dispatch(dismissAlert(id));
+    if (isFollowed) cta[0]?.onPress?.(close);
+    else close();
+  }
+  await pass(0);
+}
+
 it("reads who has which PIN", async () => {
   store.dispatch(actions.fetchExistingPINS({ homeId: "home" }));
   await pass(0);
@@ -269,10 +280,10 @@ it("tells who has lost their access, and leads to the page that gives it back", 
   service.refusals = { "add-external-user": Array(20).fill(409) };
   changeType("adam", "GUEST");
   await pass(60);
-  expect(texts()).toEqual(["security.people.no-access"]);
-  expect(places).toEqual(["Corvel-security-invite-keypad"]);
-  expect(getPINError(store.getState())).toBeUndefined();
+  expect([texts(), places]).toEqual([["security.people.lost-access"], []]);
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
+  await closeAlerts({ isFollowed: true });
+  expect(places).toEqual(["Corvel-security-people", "Corvel-security-invite-keypad"]);
 
   // The hub has let go of the old PIN by now, or does so soon.
   service.refusals = { "add-external-user": [409, 409] };
@@ -280,32 +291,23 @@ it("tells who has lost their access, and leads to the page that gives it back", 
   await pass(10);
   expect(getPINError(store.getState())).toBeUndefined();
   expect(names()).toContain("adam GUEST");
-  places = [];
-  store.dispatch(actions.clearPINError());
-  await pass(1);
   expect(texts()).toEqual(["security.people.keypad.external-user-added"]);
   expect(arrivals.list("owner")).toEqual([]);
 });
 
-it.each([
-  { how: "leaves the PIN page", leave: () => store.dispatch(actions.clearPINError()) },
-  { how: "closes the app there", leave: () => (store = openHome()) },
-])(
-  "says until then why the PIN page has come, and tells whoever $how who has no access",
-  async ({ leave }) => {
-    service.refusals = { DELETE: [LOST] };
-    changeType("adam", "GUEST");
+it("tells of lost access in each session until the user has closed that, and gives it back to nobody by itself", async () => {
+  service.refusals = { DELETE: [LOST] };
+  changeType("adam", "GUEST");
+  await pass(15);
+  store.dispatch(dismissAllAlerts());
+  for (const _ of ["the next session", "one more"]) {
+    store = openHome();
     await pass(15);
-    expect(getAlertItems(store.getState())).toMatchObject([
-      { text: { id: "security.people.no-access" }, isPersistent: true },
-    ]);
-    places = [];
-    leave();
-    await pass(1);
     expect([texts(), service.guests]).toEqual([["security.people.lost-access"], { rosa: "Rosa" }]);
-    expect(arrivals.list("owner")).toEqual([]);
-  },
-);
+  }
+  await closeAlerts();
+  expect(arrivals.list("owner")).toEqual([]);
+});
 
 it.each([
   { status: 429, told: "feedback.generic.try-again" },
@@ -332,11 +334,16 @@ it("says that nobody can tell whether they have gone, and looks again at the nex
   expect(texts()).toEqual(["security.people.lost-access"]);
 });
 
-it("makes a guest of a member also if the service is busy in between", async () => {
-  service.refusals = { "add-external-user": [429, 429] };
+it.each([
+  { end: 200, people: ["adam GUEST", "Rosa GUEST"], told: "permission-changed" },
+  { end: 403, people: ["Rosa GUEST"], told: "lost-access" },
+])("tells that a busy service takes its time until it answers $end", async ({ end, people, told }) => {
+  service.refusals = { "add-external-user": [429, 429, end] };
   changeType("adam", "GUEST");
+  await pass(5);
+  expect(texts()).toEqual(["security.people.takes-longer"]);
   await pass(30);
-  expect(names()).toEqual(["adam GUEST", "Rosa GUEST"]);
+  expect([names(), texts()]).toEqual([people, [`security.people.${told}`]]);
 });
 
 it("tells a member who may not know the PINs of others that they can't change roles", async () => {
@@ -425,6 +432,7 @@ it.each([
   await pass(1);
   expect(texts()).toEqual(told.map((id) => `security.people.${id}`));
   expect(names()).toEqual(people);
+  await closeAlerts();
   expect(kept.get()).toBeUndefined();
 });
 
@@ -442,7 +450,7 @@ it.each([403, 404])(
     Object.assign(service, { family: [], refusals: {} });
     store = openHome();
     await pass(60);
-    expect([texts(), kept.get()]).toEqual([["security.people.lost-access"], undefined]);
+    expect(texts()).toEqual(["security.people.lost-access"]);
   },
 );
 
@@ -458,7 +466,7 @@ it("tells what the last run has left undone only behind the lock, and keeps it u
   expect([texts(), kept.get()?.name]).toEqual([[], "adam"]);
   store.dispatch(closePinLockModal());
   await pass(1);
-  expect([texts(), kept.get()]).toEqual([["security.people.lost-access"], undefined]);
+  expect(texts()).toEqual(["security.people.lost-access"]);
 });
 
 it.each(["DELETE", "add-external-user"])(
@@ -506,6 +514,7 @@ it.each([
   expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toEqual(
     told ? [`security.people.${told}`] : [],
   );
+  await closeAlerts();
   expect(arrivals.list("owner")).toEqual([]);
 });
 
@@ -606,12 +615,7 @@ it.each([
   });
   changeType("adam", "GUEST");
   await pass(60);
-  expect([names(), texts(), places]).toEqual([
-    ["Rosa GUEST"],
-    ["security.people.no-access"],
-    ["Corvel-security-invite-keypad"],
-  ]);
-  expect(getPINError(store.getState())).toBeUndefined();
+  expect([names(), texts()]).toEqual([["Rosa GUEST"], ["security.people.lost-access"]]);
 });
 
 it("finishes a change of role whose answers get lost once somebody is taken out", async () => {

@@ -4,6 +4,7 @@ import * as service from "@/api/schedule-costs";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { weekOf } from "@/nodes/weekly";
 import * as dialogs from "@/phone/dialogs";
+import { dismissAlert } from "@/state/alerts/actions";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
 import { getHeatingScheduleById } from "@/state/heating-control/zone-readers";
 import { receiveNodesSuccess } from "@/state/hub/actions";
@@ -202,11 +203,10 @@ describe("when the app has ended before a zone followed the chosen tips", () => 
   ])("leaves it as it is if $when, and tells that", async ({ prepare }) => {
     prepare();
     await startSession();
+    await vi.waitFor(() => expect(alerts()).toEqual([expect.objectContaining(applyingMessages.notApplied)]));
+    expect(heldWeek()).toEqual(weekAt(18));
+    for (const { id } of getAlertItems(store.getState())) store.dispatch(dismissAlert(id));
     await vi.waitFor(() => expect(keptTips.of("owner", zone.id).get()).toBeUndefined());
-    expect([heldWeek(), alerts()]).toEqual([
-      weekAt(18),
-      [expect.objectContaining(applyingMessages.notApplied)],
-    ]);
   });
 });
 
