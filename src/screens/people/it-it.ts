@@ -20,6 +20,8 @@ export default {
   "security.people.profile.permissions": "Autorizzazioni",
   "security.people.profile.invitation-pending-expire":
     "Aspettiamo ancora che l'invito venga accettato. L'invito scade dopo 48 ore.",
+  "security.people.profile.invited-twice":
+    "{name} ha un altro invito in sospeso. Se non sai di quale è stato inviato il link, lasciali entrambi: quello non accettato scade da solo.",
   "security.people.profile.invitation-cancel": "Annulla l'invito",
   "security.people.profile.change-photo": "Cambia foto",
   "security.people.profile.mfa-warning":

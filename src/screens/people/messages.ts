@@ -46,6 +46,11 @@ export const profileMessages = defineMessages({
     defaultMessage:
       "We're still waiting for the invite to be accepted. This invite will expire after 48 hours.",
   },
+  invitedTwice: {
+    id: "security.people.profile.invited-twice",
+    defaultMessage:
+      "{name} has another open invite. If you don't know whose link was sent, leave both: what isn't accepted ends by itself.",
+  },
   cancelInvitationButtonText: {
     id: "security.people.profile.invitation-cancel",
     defaultMessage: "Cancel Invite",

@@ -6,6 +6,7 @@ import { Button } from "@/components/button/button";
 import PermissionsAwareFeature from "@/components/permissions/permissions-aware-feature";
 import { getHomePermissionKey } from "@/state/permissions/selectors";
 import { revokeInvite } from "@/state/security/people-actions";
+import { getSecurityPeople } from "@/state/security/people-selectors";
 import { useStored } from "@/state/use-stored";
 import { getUserId } from "@/state/user/selectors";
 import { TextRegular3Center } from "@/theme/text";
@@ -18,6 +19,9 @@ export function Pending({ userId }: { userId: string }) {
   const dispatch = useDispatch();
   const ownerId = useSelector(getUserId);
   const permission = useStored(getHomePermissionKey, HOME_INVITATION_MANAGEMENT);
+  const invited = useSelector(getSecurityPeople).filter(({ accepted }) => !accepted);
+  const name = invited.find(({ id }) => id === userId)?.name;
+  const isTwice = invited.filter((other) => other.name === name).length > 1;
   const [isLoading, setIsLoading] = useState(false);
   const isOpen = useRef(true);
   useEffect(() => {
@@ -39,6 +43,7 @@ export function Pending({ userId }: { userId: string }) {
   return (
     <View style={styles.page}>
       <TextRegular3Center>{messages.invitePendingExpireText}</TextRegular3Center>
+      {isTwice && <TextRegular3Center>{{ ...messages.invitedTwice, values: { name } }}</TextRegular3Center>}
       <PermissionsAwareFeature
         permission={permission}
         render={(isAllowed) =>

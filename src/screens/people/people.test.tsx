@@ -27,6 +27,7 @@ const details = homeDetails({
   invitations: [
     { invitationId: "ines", recipient: "Ines", userType: "FAMILY" },
     { invitationId: "noah", recipient: "Noah", userType: "PARTNER", accepted: true },
+    ...["one", "other"].map((invitationId) => ({ invitationId, recipient: "Mia", userType: "FAMILY" })),
   ],
 });
 
@@ -54,6 +55,9 @@ it("shows nobody who isn't in the home, and of an invitation that it is pending 
   screen.getByText("This person has no access to your home.");
   openProfile("ines");
   screen.getByText("Invite pending...");
+  expect(screen.queryByText(/another open invite/)).toBeNull();
+  openProfile("one");
+  screen.getByText(/^Mia has another open invite/);
   openProfile("noah");
   screen.getByText(/^The invite has been accepted/);
 });

@@ -8,7 +8,7 @@ import { APIError, isUnanswered, type RequestResult, UnansweredError } from "@/a
 import { type SecurityUserType, SecurityUserTypes } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsPINReleased } from "@/state/security/people-selectors";
-import { fetchPeople, type HomeOfUser } from "./read-people";
+import { fetchPeople, type HomeOfUser, lookFor } from "./read-people";
 
 /** Whether somebody has the PIN already. */
 export const isTaken = (error: Error | null | undefined) =>
@@ -101,7 +101,7 @@ interface Invitation {
   userType: SecurityUserType;
   pinText?: string;
 }
-/** With the invitation's token, or, if that got lost on its way, with the ids of all that were sent. */
+/** With the invitation's token, or, if that got lost on its way, with the ids of those that may be it. */
 type Sent = { token: string } | { ids: string[] };
 
 const send = (
@@ -117,11 +117,7 @@ const send = (
       return ids.length > 0 ? { ids } : undefined;
     };
     const invite = () => homeService.inviteUserToHome(home.homeId, home.userId, { recipient: name, ...rest });
-    const sent = await dataOf(sendOnce<Sent>(invite, find, { press }));
-    if (rest.pinText) return sent;
-    // No PIN has refused what the browser may have sent twice, and nobody can tell which of two the link belongs to.
-    const found = await find().catch(() => undefined);
-    return found && found.ids.length > 1 ? found : sent;
+    return dataOf(sendOnce<Sent>(invite, find, { press }));
   });
 
 export const cancelInvitation = (home: HomeOfUser, inviteId: string) =>
@@ -130,11 +126,23 @@ export const cancelInvitation = (home: HomeOfUser, inviteId: string) =>
     async () => !(await fetchPeople(home)).some(({ id }) => id === inviteId),
   );
 
+/** Another phone may have invited somebody of that name. Only the PIN tells, once the keypad has it. */
+function* isOwn({ homeId }: HomeOfUser, inviteId: string, pinText: string) {
+  if (!pinText) return false;
+  const findPIN = async () => (await homeService.getUserAccess(homeId))[0]?.pins[inviteId];
+  return (
+    (yield* lookFor(
+      () => call(findPIN),
+      (pin) => pin === undefined,
+    )) === pinText
+  );
+}
+
 const MOST_LINKS = 3;
 
 /**
- * Invites somebody. An invitation whose link got lost can't be accepted, so it is cancelled, and another one made. That goes
- * for all that were sent since the `known` people were there.
+ * Invites somebody. Nobody can accept an invitation whose link got lost, so another one is made. The first is cancelled if it
+ * is surely this phone's, else it ends by itself. That goes for all that were sent since the `known` people were there.
  */
 export function* invite(home: HomeOfUser, invitation: Invitation, known?: readonly string[]) {
   const { pinText = "" } = invitation;
@@ -143,6 +151,7 @@ export function* invite(home: HomeOfUser, invitation: Invitation, known?: readon
     const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation, press, known));
     if (!sent || "token" in sent) return [sent, error] as RequestResult<{ token: string }>;
     for (const id of sent.ids) {
+      if (!(yield* isOwn(home, id, pinText))) continue;
       const [, failure] = yield* call(cancelInvitation, home, id);
       if (failure) return [null, failure] as RequestResult<{ token: string }>;
     }

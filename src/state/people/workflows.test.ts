@@ -487,8 +487,16 @@ it.each(["DELETE", "add-external-user"])(
 
 it.each([
   { now: "nothing was sent", invitations: {}, link: "new" },
-  { now: "nobody has seen its link", invitations: { lost: "Noah" }, link: "new" },
-  { now: "the home has no alarm", pinText: undefined, invitations: { lost: "Noah" }, link: "newer" },
+  { now: "nobody has seen its link", answers: [409], invitations: { lost: "Noah" }, link: "new" },
+  // Another phone may have sent the first one.
+  { now: "there is no PIN that says whose one is", pinText: undefined, link: "new", left: { lost: "Noah" } },
+  {
+    now: "another phone has invited them, with another PIN",
+    pin: "5555",
+    answers: [503],
+    link: "new",
+    left: { lost: "Noah" },
+  },
   // The service lets go of its PIN some seconds later.
   { now: "another run has just cancelled it", answers: [409], invitations: {}, link: "new" },
   { now: "another phone has added them since", guests: { noah: "Noah" }, told: "other-role" },
@@ -496,21 +504,25 @@ it.each([
   { now: "that was minutes ago", minutes: 3, invitations: { lost: "Noah" }, told: "invited" },
   { now: "that was minutes ago, and nothing was sent", minutes: 3, told: "not-invited" },
 ])("shows an invitation that the last run has begun, or tells what is so, if $now", async (row) => {
-  const { invitations = {}, guests = {}, minutes = 0, answers = [], link, told } = row;
-  const { pinText } = { pinText: "4444", ...row };
+  const { left = {}, guests = {}, minutes = 0, answers = [], link, told } = row;
+  const { pinText, pin, invitations } = { pinText: "4444", pin: "4444", invitations: left, ...row };
   service.refusals = { "invitation/send": answers };
   Object.assign(service.invitations, invitations);
   Object.assign(service.guests, guests);
-  if ("lost" in invitations && pinText) service.pins.lost = pinText;
+  // The keypad has it some seconds later.
+  if ("lost" in invitations && pinText) setTimeout(() => (service.pins.lost = pin), 4000);
   const known = ["adam", "rosa", "ines"];
   const wish = { homeId: "home", name: "Noah", userType: "FAMILY", smsCopy: "Hi", pinText } as const;
   arrivals.of("owner", "1").set({ ...wish, begunAt: Date.now() - minutes * 60_000, known });
   vi.mocked(shareText).mockClear();
   store = openHome();
-  await pass(10);
+  await pass(30);
   const links = link ? [expect.stringContaining(`token=token-of-${link}`)] : [];
   expect(vi.mocked(shareText).mock.calls.map(([text]) => text)).toEqual(links);
-  expect(service.invitations).toEqual({ ines: "Ines", ...(link ? { [link]: "Noah" } : invitations) });
+  expect(service.invitations).toEqual({
+    ines: "Ines",
+    ...(link ? { ...left, [link]: "Noah" } : invitations),
+  });
   expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toEqual(
     told ? [`security.people.${told}`] : [],
   );
@@ -590,19 +602,19 @@ it.each([
 });
 
 it.each([
-  { what: "whose link got lost", answer: LOST, pinText: "4444", link: "newer" },
-  { what: "that was sent twice, without a PIN", answer: REPEATED, pinText: undefined, link: "newest" },
-])(
-  "makes an invitation anew $what, so that one is left and its link holds",
-  async ({ answer, pinText, link }) => {
-    service.refusals = { "invitation/send": [answer] };
-    store.dispatch(actions.inviteUser({ recipient: "Noah", userType: "FAMILY", pinText, smsCopy: "Hi" }));
-    await pass(10);
-    expect(vi.mocked(shareText).mock.lastCall?.[0]).toContain(`token=token-of-${link}`);
-    expect(service.invitations).toEqual({ ines: "Ines", [link]: "Noah" });
-    expect(service.pins).toEqual({ adam: "1111", rosa: "2222", ...(pinText && { [link]: pinText }) });
-  },
-);
+  { answer: LOST, pinText: "4444", link: "newer", left: {} },
+  // Nobody can tell whether it was another phone that has sent the first one.
+  { answer: LOST, pinText: undefined, link: "newer", left: { new: "Noah" } },
+  { answer: REPEATED, pinText: undefined, link: "newer", left: { new: "Noah" } },
+])("makes an invitation anew whose link got lost, and cancels none of another phone: %j", async (row) => {
+  const { answer, pinText, link, left } = row;
+  service.refusals = { "invitation/send": [answer] };
+  store.dispatch(actions.inviteUser({ recipient: "Noah", userType: "FAMILY", pinText, smsCopy: "Hi" }));
+  await pass(10);
+  expect(vi.mocked(shareText).mock.lastCall?.[0]).toContain(`token=token-of-${link}`);
+  expect(service.invitations).toEqual({ ines: "Ines", ...left, [link]: "Noah" });
+  expect(service.pins).toEqual({ adam: "1111", rosa: "2222", ...(pinText && { [link]: pinText }) });
+});
 
 it.each([
   { what: "the service refuses to take them out a second time", status: 404 },
