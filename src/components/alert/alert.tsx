@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     paddingTop: size.ss7,
     paddingHorizontal: size.ss8,
+    backgroundColor: "inherit",
   },
   /** The links stand beside them on a phone that is held sideways, where the page needs the height. */
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 260, minWidth: 0 },

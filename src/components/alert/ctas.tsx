@@ -4,6 +4,7 @@ import { Touchable } from "@/components/accessibility/touchable";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import type { CallToAction } from "@/state/alerts/actions";
 import type { MessageDescriptor } from "@/texts/messages";
+import { css } from "@/theme/browser-styles";
 import { Text, type TextProps, textStyles } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 
@@ -66,7 +67,12 @@ export function CTAs({ dismissLabel, dismissAction, ctas = [], dispatch }: CTAsP
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexShrink: 1, flexWrap: "wrap", paddingBottom: size.ss6 },
+  row: {
+    ...{ flexDirection: "row", flexShrink: 1, flexWrap: "wrap", paddingBottom: size.ss6 },
+    // They stay in sight where there is no room for the whole text.
+    ...css({ position: "sticky" }),
+    ...{ bottom: 0, backgroundColor: "inherit" },
+  },
   link: { minHeight: 44, justifyContent: "center" },
   text: { marginRight: size.ss5, color: theme.colors.white },
   underlined: { textDecorationLine: "underline" },

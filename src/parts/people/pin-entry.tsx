@@ -120,4 +120,4 @@ export function PinEntry(props: PinEntryProps) {
   );
 }
 
-const styles = StyleSheet.create({ pad: { minHeight: 300, gap: size.ss8 } });
+const styles = StyleSheet.create({ pad: { gap: size.ss8 } });

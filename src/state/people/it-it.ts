@@ -8,7 +8,7 @@ export default {
   "security.people.no-pin-found": "Per passare da ospite a membro, o viceversa, serve prima un PIN.",
   "security.people.user-not-found": "Nessun utente trovato con l'id: {userId}",
   "security.people.lost-access":
-    "{name} ora non ha accesso a {home}, perché il cambio di ruolo è stato interrotto. Se deve averlo, aggiungi di nuovo questa persona.",
+    "{name} ora non ha accesso a {home}, perché il cambio di ruolo è stato interrotto.",
   "security.people.open": "Persone",
   "security.people.add-again": "Aggiungi di nuovo",
   "security.people.has-gone": "{name} non ha più accesso alla tua casa.",

@@ -32,8 +32,7 @@ export const messages = defineMessages({
   },
   lostAccess: {
     id: "security.people.lost-access",
-    defaultMessage:
-      "{name} has no access to {home} now, since the change of their role was interrupted. If they are to have it, please add them again.",
+    defaultMessage: "{name} has no access to {home} now, since the change of their role was interrupted.",
   },
   people: { id: "security.people.open", defaultMessage: "People" },
   addAgain: { id: "security.people.add-again", defaultMessage: "Add again" },
