@@ -57,16 +57,14 @@ export function* keepTrying<T>(
   { work, isOpen = isUnanswered, onWait }: Trying = {},
 ): SagaGenerator<RequestResult<T>> {
   let result: RequestResult<T> = [null, tooLate()];
-  let isTold = false;
-  while (!work || isExpected(work)) {
+  for (let isTold = false; !work || isExpected(work); isTold = true) {
     result = yield* send();
     if (!result[1] || !(isOpen(result[1]) || isBusy(result[1]))) break;
     if (onWait && !isTold) yield* put(requestAlert({ text: onWait, type: alertTypes.ERROR }));
-    isTold = true;
     yield* delay(RETRY_PAUSE);
     yield* waitUntil(getIsOnline);
   }
-  if (onWait && isTold) yield* takeBack(onWait);
+  if (onWait) yield* takeBack(onWait);
   return result;
 }
 

@@ -3,12 +3,12 @@ import { call, delay, put, select } from "typed-redux-saga";
 import { answerOf, dataOf, inOrder, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { CONFLICT } from "@/api/platform-errors";
-import { isInTime, notePress, type Press } from "@/api/press";
+import { isInTime, notePress, type Press, waitForTurn } from "@/api/press";
 import { APIError, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
 import { type SecurityUserType, SecurityUserTypes } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsPINReleased } from "@/state/security/people-selectors";
-import { fetchPeople, type HomeOfUser, lookFor } from "./read-people";
+import { fetchPeople, fetchPINs, type HomeOfUser, lookFor, type PINs } from "./read-people";
 
 /** Whether somebody has the PIN already. */
 export const isTaken = (error: Error | null | undefined) =>
@@ -32,8 +32,7 @@ function* oncePINIsFree<T>(pinText: string, give: () => Promise<RequestResult<T>
 /** Changes the PIN of somebody who is there. Another person may do so at the same time, so it is sent once. */
 export function givePIN(homeId: string, userId: string, pinText: string) {
   const find = async (reason: unknown) => {
-    const { pins } = await dataOf(homeService.getUserAccess(homeId));
-    if (pins[userId] === pinText) return true;
+    if ((await fetchPINs(homeId))[userId] === pinText) return true;
     // It is listed only once the keypad has it, some seconds later.
     if (isUnanswered(reason)) throw new UnansweredError("Nobody can tell yet");
     return undefined;
@@ -58,9 +57,8 @@ async function findNewcomers(
   known: readonly string[],
 ) {
   // In a home without an alarm, nobody has one.
-  const fetchPINs = async (): Promise<Record<string, string>> =>
-    pinText ? (await dataOf(homeService.getUserAccess(home.homeId))).pins : {};
-  const [people, pins] = await Promise.all([fetchPeople(home), fetchPINs()]);
+  const reading: PINs | Promise<PINs> = pinText ? fetchPINs(home.homeId) : {};
+  const [people, pins] = await Promise.all([fetchPeople(home), reading]);
   const isWanted = (id: string) => (pins[id] ? pins[id] === pinText : !known.includes(id));
   const isThere = userType === SecurityUserTypes.GUEST;
   return people.filter(
@@ -129,13 +127,11 @@ export const cancelInvitation = (home: HomeOfUser, inviteId: string) =>
 /** Another phone may have invited somebody of that name. Only the PIN tells, once the keypad has it. */
 function* isOwn({ homeId }: HomeOfUser, inviteId: string, pinText: string) {
   if (!pinText) return false;
-  const findPIN = async () => (await homeService.getUserAccess(homeId))[0]?.pins[inviteId];
-  return (
-    (yield* lookFor(
-      () => call(findPIN),
-      (pin) => pin === undefined,
-    )) === pinText
+  const [pin] = yield* lookFor(
+    () => call(() => answerOf(async () => (await fetchPINs(homeId))[inviteId])),
+    ([seen]) => !seen,
   );
+  return pin === pinText;
 }
 
 const MOST_LINKS = 3;
@@ -148,11 +144,13 @@ export function* invite(home: HomeOfUser, invitation: Invitation, known?: readon
   const { pinText = "" } = invitation;
   const press = notePress();
   for (let link = 1; link <= MOST_LINKS && isInTime(press); link += 1) {
-    const [sent, error] = yield* oncePINIsFree(pinText, () => send(home, invitation, press, known));
+    // However slow the service is, whoever watches the app still expects it.
+    const inviteInTurn = () => waitForTurn(press, send(home, invitation, press, known));
+    const [sent, error] = yield* oncePINIsFree(pinText, inviteInTurn);
     if (!sent || "token" in sent) return [sent, error] as RequestResult<{ token: string }>;
     for (const id of sent.ids) {
       if (!(yield* isOwn(home, id, pinText))) continue;
-      const [, failure] = yield* call(cancelInvitation, home, id);
+      const [, failure] = yield* call(() => waitForTurn(press, cancelInvitation(home, id)));
       if (failure) return [null, failure] as RequestResult<{ token: string }>;
     }
     yield* put(actions.pinReleased({ pin: pinText }));

@@ -1,5 +1,5 @@
 import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
-import { answerOf, dataOf, sendOnce } from "@/api/held";
+import { answerOf, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { FORBIDDEN, NOT_FOUND } from "@/api/platform-errors";
 import { notePress, type Press } from "@/api/press";
@@ -14,7 +14,7 @@ import { addGuest, invite, PIN_RELEASE } from "./add-person";
 import type { Arrival } from "./kept-arrival";
 import { messages } from "./messages";
 import { waitForPINToAppear } from "./pin-workflows";
-import { fetchPeople, type HomeOfUser, lookFor, refreshPeople, selectHome } from "./read-people";
+import { fetchPeople, fetchPINs, type HomeOfUser, lookFor, refreshPeople, selectHome } from "./read-people";
 
 // Guests have no account and members have one, so that nobody can just turn from one into the other: they are taken out of
 // the home, and added again with their PIN. The phone keeps how far that has got (`arrivals`), and the next session of the
@@ -28,13 +28,10 @@ const notTold = () => new APIError({ code: FORBIDDEN.status }, "The user is told
 
 const findPIN = ({ homeId, userId }: HomeOfUser, id: string, isToldOfAll: boolean) =>
   answerOf(async () => {
-    const [people, { pins }] = await Promise.all([
-      fetchPeople({ homeId, userId }),
-      dataOf(homeService.getUserAccess(homeId)),
-    ]);
+    const [people, { [id]: pin }] = await Promise.all([fetchPeople({ homeId, userId }), fetchPINs(homeId)]);
     if (!people.some((person) => person.id === id)) throw hasLeft();
-    if (!pins[id]) throw isToldOfAll ? NO_PIN : notTold();
-    return pins[id];
+    if (!pin) throw isToldOfAll ? NO_PIN : notTold();
+    return pin;
   });
 
 const GONE = "gone";

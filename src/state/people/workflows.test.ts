@@ -337,13 +337,32 @@ it("says that nobody can tell whether they have gone, and looks again at the nex
 it.each([
   { end: 200, people: ["adam GUEST", "Rosa GUEST"], told: "permission-changed" },
   { end: 403, people: ["Rosa GUEST"], told: "lost-access" },
-])("tells that a busy service takes its time until it answers $end", async ({ end, people, told }) => {
-  service.refusals = { "add-external-user": [429, 429, end] };
+])("tells that a service in trouble takes its time until it answers $end", async ({ end, people, told }) => {
+  service.refusals = { "add-external-user": [end] };
+  let troubles = 2;
+  store.platform.answer.mockImplementation(async (request, body) => {
+    const isInTrouble = request.startsWith("GET") && service.requests.length > 0 && troubles-- > 0;
+    return isInTrouble ? refuse(503) : answer(request, body);
+  });
   changeType("adam", "GUEST");
   await pass(5);
   expect(texts()).toEqual(["security.people.takes-longer"]);
   await pass(30);
   expect([names(), texts()]).toEqual([people, [`security.people.${told}`]]);
+});
+
+it("makes a guest of a member also if the service is busy in between", async () => {
+  service.refusals = { "add-external-user": [429, 429] };
+  changeType("adam", "GUEST");
+  await pass(30);
+  expect([names(), texts()]).toEqual([["adam GUEST", "Rosa GUEST"], ["security.people.permission-changed"]]);
+});
+
+it("changes a role also if the service has too much to do when it is asked for the people and PINs", async () => {
+  service.refusals = { "GET ": [429, 200, 429] };
+  changeType("adam", "GUEST");
+  await pass(30);
+  expect([names(), texts()]).toEqual([["adam GUEST", "Rosa GUEST"], ["security.people.permission-changed"]]);
 });
 
 it("tells a member who may not know the PINs of others that they can't change roles", async () => {
