@@ -34,6 +34,7 @@ const details = homeDetails({
 const openProfile = (userId: string) => {
   const store = renderInHome(<UserProfile userId={userId} />);
   if (details) act(() => void store.dispatch(receivePeople(details)));
+  return store;
 };
 const buttons = () =>
   screen
@@ -60,6 +61,19 @@ it("shows nobody who isn't in the home, and of an invitation that it is pending 
   screen.getByText(/^Mia has another open invite/);
   openProfile("noah");
   screen.getByText(/^The invite has been accepted/);
+});
+
+it("says of somebody who has another id since that another phone has given them another role", () => {
+  const store = openProfile("rosa");
+  const change = (userNicknames: Record<string, string>) =>
+    act(() => {
+      const changed = homeDetails({ ...details, secondaryUsers: Object.keys(userNicknames), userNicknames });
+      if (changed) store.dispatch(receivePeople(changed));
+    });
+  change({});
+  screen.getByText("This person has no access to your home.");
+  change({ new: "Rosa" });
+  screen.getByText("Somebody else has just given Rosa another role.");
 });
 
 it("tells once that the people of a home with an alarm can't be read", async () => {

@@ -15,6 +15,8 @@ import { Toaster } from "@/components/toast/toaster";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { useEndOf } from "@/parts/people/use-end-of";
+import { findNew } from "@/state/people/kept-arrival";
+import { messages as changeMessages } from "@/state/people/messages";
 import { getGuestPermissionKey, getIsGiven } from "@/state/permissions/selectors";
 import { SecurityUserTypes } from "@/state/security/constants";
 import type { SecurityPerson } from "@/state/security/people";
@@ -26,10 +28,12 @@ import {
   getIsAccepted,
   getIsUnderWay,
   getPINSchedule,
+  getSecurityPeople,
   getSecurityUserById,
 } from "@/state/security/people-selectors";
 import { getIsSecurityHomeWithSecurityInstalled } from "@/state/security/selectors";
 import { useStored } from "@/state/use-stored";
+import type { MessageDescriptor } from "@/texts/messages";
 import { TextRegular3Center } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { LeaveButton, RemoveButton } from "./access-buttons";
@@ -140,14 +144,23 @@ function usePerson(userId: string): SecurityPerson | undefined {
   return person ?? (wasLeaving || isChanging ? last : undefined);
 }
 
+/** Whoever accepts an invitation, or is a guest now or was one, has another id from then on. */
+function useReason(userId: string, name = ""): MessageDescriptor {
+  const hasCome = useStored(getIsAccepted, userId);
+  const people = useSelector(getSecurityPeople);
+  const [known] = useState(() => people.map(({ id }) => id));
+  if (hasCome) return messages.hasCome;
+  const isBack = findNew(people, { name, known }).length > 0;
+  return isBack ? { ...changeMessages.otherRole, values: { name } } : messages.notHere;
+}
+
 /** One of the people of the current home. Nobody else's page can be opened. */
 export function UserProfile({ userId }: { userId: string }) {
   const read = useReadPeople();
   const isKnown = useSelector(getArePeopleKnown);
   const hasFailed = useStored(getFailedReads, "people") > 0;
   const person = usePerson(userId);
-  // Whoever accepts an invitation has another id from then on.
-  const hasCome = useStored(getIsAccepted, userId);
+  const reason = useReason(userId, useLast(person)?.name);
   return (
     <Screen
       title={person?.name}
@@ -168,9 +181,7 @@ export function UserProfile({ userId }: { userId: string }) {
           {person ? (
             <Profile person={person} />
           ) : (
-            <TextRegular3Center style={styles.nobody}>
-              {hasCome ? messages.hasCome : messages.notHere}
-            </TextRegular3Center>
+            <TextRegular3Center style={styles.nobody}>{reason}</TextRegular3Center>
           )}
         </WhenRead>
       </ResponsiveContainer>

@@ -31,5 +31,7 @@ export interface Arrival extends Begun {
 export const arrivals = keptWorks<Arrival>("arrival", StorageInstanceId.AUTH);
 
 /** Whoever comes has another id than before. */
-export const findNew = (people: readonly SecurityPerson[], { name, known }: Arrival) =>
-  people.filter((person) => person.name === name && !known.includes(person.id));
+export const findNew = (
+  people: readonly SecurityPerson[],
+  { name, known }: Pick<Arrival, "name" | "known">,
+) => people.filter((person) => person.name === name && !known.includes(person.id));
