@@ -19,7 +19,6 @@ import {
 } from "./phone";
 
 const ALARM = "elm-road-hub-alarm";
-const SORRY = "Sorry, something is not right. Please refresh and try again.";
 const UNARMED = "Your alarm hasn't changed its mode as you wanted. Please check it.";
 
 const phone = openPhones();
@@ -68,9 +67,9 @@ it("never shows the alarm as armed when the hub refuses", async () => {
   await openAlarm(page);
   await home.setFaults({ on: "channel", match: `featureSetAttributes/${ALARM}`, refuse: true });
   await leave(page);
-  await page.getByRole("alert").getByText(SORRY).waitFor();
+  await page.getByRole("alert").getByText(UNARMED).waitFor();
   await modeNamed(page, "Home. Alarm off").waitFor();
-  expect(await page.getByText(SORRY).count()).toBe(1);
+  expect(await page.getByText(UNARMED).count()).toBe(1);
 });
 
 it("tells behind the lock that the alarm isn't armed, also after the phone has ended the app", async () => {

@@ -28,6 +28,9 @@ export function readMode({ featureAttributes }: Node) {
     mode: Object.values(SECURITY_MODES).find((mode) => mode === word?.toLowerCase()),
     /** When it has last changed, by the home's clock. */
     since: configuration.modeTimestamp(reports) ?? 0,
+    /** Whether another one is still expected of the home. */
+    isAwaited: configuration.mode(featureAttributes) !== word,
+    isAlarming: configuration.securitySystemState(reports) === ALARMING,
   };
 }
 

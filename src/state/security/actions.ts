@@ -4,7 +4,6 @@ import type { CameraEventDetails } from "@/nodes/alarm/camera-events";
 import type { Incident, NotifiedPerson } from "@/nodes/alarm/incidents-client";
 import type { SecurityMode, SecurityState } from "@/nodes/alarm/security-state";
 import type { TimelineEvent, TimelineReport } from "@/nodes/alarm/timeline";
-import type { AlertText } from "@/state/alerts/actions";
 
 /** The app shows the alarm in place of the dashboard, or the dashboard again. */
 export const switchOnSecurityMode = createAction("corvel/security/SWITCH_ON_SECURITY_MODE");
@@ -34,11 +33,9 @@ export const setSecurityModeFinished = createAction<{ mode: SecurityMode; error?
 /** The mode that the home holds shows again. */
 export const undoSecurityModeSet = createAction("corvel/security/UNDO_SECURITY_MODE_SET");
 /** The user is told if a home hasn't taken the mode that was last wanted of it, whichever home shows by then. */
-export const followSecurityMode = createAction<{
-  homeId: string;
-  /** What whoever still looks is told at once. */
-  refusal?: AlertText;
-}>("corvel/security/FOLLOW_SECURITY_MODE");
+export const followSecurityMode = createAction<{ homeId: string; error?: Error }>(
+  "corvel/security/FOLLOW_SECURITY_MODE",
+);
 /** Goes back to the mode before, while the household still has its moment to leave. */
 export const cancelSecurityModeSet = createAction("corvel/security/CANCEL_SECURITY_MODE_SET");
 /** Ends an alarm, if there is one, and lets nothing raise another. */

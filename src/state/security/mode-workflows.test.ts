@@ -1,3 +1,4 @@
+import sum from "lodash/sum";
 import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { ConnectionLostError, UnansweredError } from "@/api/request";
@@ -9,38 +10,42 @@ import { reported, testHome } from "@/nodes/test-home";
 import type { Node } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { moveClock, now, resetClock } from "@/phone/clock";
+import { requestAlert } from "@/state/alerts/actions";
 import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { alertsSagas } from "@/state/alerts/workflows";
 import { switchHome } from "@/state/homes/actions";
+import { receiveNodesSuccess } from "@/state/hub/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { closePinLockModal, openPinLockModal } from "@/state/pin/actions";
 import { startWatcherLists } from "@/state/workflow-runner";
 import { alarmWish } from "@/storage/alarm-wish";
 import * as actions from "./actions";
-import { followSecurityModeSaga } from "./mode-workflows";
 import { getIsSettingSecurityMode, getSecurityMode, getSecurityState } from "./selectors";
 import { securitySagas } from "./workflows";
 
+const NOT_TAKEN = "security.mode-not-taken";
+
 let store: TestStore;
 let time: number;
+/** The texts of all alerts so far, besides those of the alarm itself. */
+let told: (string | undefined)[];
 /** The alarm as the platform knows it. */
 let alarm: Node;
 
 /** The home itself tells of its alarm, the phone as well as the platform. */
-function report(mode: string, state?: string, at = time + 1000): void {
+function report(mode: string, state?: string, at = time + 1000, isLate = false): void {
   time = at;
   const reports = reported(alarmValues(mode, state), time);
-  store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports)));
+  store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reports, () => isLate)));
   alarm = withReports(alarm, reports);
   store.platform.readNodes.mockImplementation(async (homeId) =>
     Response.json({ nodes: homeId === "home" ? [...testHome(), alarm] : testHome() }),
   );
 }
 const sentModes = () => vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
-/** Besides that of the alarm itself. */
-const alerts = () => getAlertItems(store.getState()).filter(({ id }) => id !== EMERGENCY_ALERT_ID).length;
+const alerts = () => getAlertItems(store.getState()).map(({ text }) => text?.id);
 const shown = () => getSecurityMode(store.getState());
 const settled = () => vi.waitUntil(() => !getIsSettingSecurityMode(store.getState()));
 /** The end of the next change that the workflows tell of. */
@@ -52,12 +57,20 @@ const nextEnd = () =>
     return end.payload;
   });
 
+function* noteAlerts() {
+  while (true) {
+    const { payload } = yield* take<ReturnType<typeof requestAlert>>(requestAlert.type);
+    if (payload.id !== EMERGENCY_ALERT_ID) told.push(payload.text?.id);
+  }
+}
+
 beforeEach(async () => {
   time = 2000;
+  told = [];
   alarm = testAlarm();
   store = await openTestHome([...testHome(), alarm]);
   store.setChannel(true);
-  void store.runWorkflow(startWatcherLists, [securitySagas]);
+  void store.runWorkflow(startWatcherLists, [securitySagas, [noteAlerts]]);
   vi.useFakeTimers({ shouldAdvanceTime: true });
 });
 afterEach(() => {
@@ -80,7 +93,7 @@ it("shows the wanted mode at once, and holds it for done when the home reports i
     mode: "away",
     securitySystemState: "ARMING_GRACE",
   });
-  expect([sentModes(), alerts()]).toEqual([["AWAY"], 0]);
+  expect([sentModes(), told]).toEqual([["AWAY"], []]);
 });
 
 interface Failure {
@@ -93,6 +106,7 @@ interface Failure {
   after?: [mode: string, state?: string];
   /** What the home holds in the end. */
   held?: SecurityMode;
+  text?: string;
 }
 const failures: Failure[] = [
   {
@@ -103,8 +117,16 @@ const failures: Failure[] = [
     failure: "the platform refuses",
     meet() {
       store.setChannel(false);
+      store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
+    },
+  },
+  {
+    failure: "the user has lost the right to it",
+    meet() {
+      store.setChannel(false);
       store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 403 }));
     },
+    text: "feedback.generic.not-allowed",
   },
   { failure: "the hub accepts and never does it" },
   { failure: "the platform accepts and the home never does it", meet: () => store.setChannel(false) },
@@ -119,23 +141,23 @@ const failures: Failure[] = [
     failure: "the keypad was quicker",
     meet: () =>
       vi.mocked(sendNodeUpdate).mockImplementation(async () => {
-        report("ASLEEP");
+        report("ASLEEP", undefined, now());
         throw new Error("INVALID");
       }),
     held: "asleep",
   },
 ];
 it.each(failures)("goes back to what the home holds, and tells once, when $failure", async (failure) => {
-  const { mode = "away", before, meet, after, held = "home" } = failure;
+  const { mode = "away", before, meet, after, held = "home", text = NOT_TAKEN } = failure;
   if (before) report(...before);
   meet?.();
   const end = nextEnd();
   store.dispatch(actions.setSecurityMode({ mode }));
   await vi.advanceTimersByTimeAsync(100);
   if (after) report(...after);
-  await vi.advanceTimersByTimeAsync(11_000);
+  await vi.advanceTimersByTimeAsync(20_000);
   expect(await end).toEqual({ mode, error: expect.any(Error) });
-  expect([shown(), getSecurityState(store.getState())?.mode, alerts()]).toEqual([held, held, 1]);
+  expect([shown(), getSecurityState(store.getState())?.mode, told]).toEqual([held, held, [text]]);
 });
 
 it("remembers a refused mode until the user has had the time to see that", async () => {
@@ -145,7 +167,7 @@ it("remembers a refused mode until the user has had the time to see that", async
   await vi.advanceTimersByTimeAsync(20_000);
   expect(alarmWish("home").get()).toMatchObject({ mode: "away" });
   appState.set("active");
-  expect(alerts()).toBe(1);
+  expect(alerts()).toEqual([NOT_TAKEN]);
   await vi.advanceTimersByTimeAsync(5000);
   expect(alarmWish("home").get()).toBeUndefined();
 });
@@ -169,10 +191,11 @@ it.each([
     row.leave();
     await vi.advanceTimersByTimeAsync(20_000);
     row.comeBack();
-    expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toEqual(["security.mode-not-taken"]);
+    expect(alerts()).toEqual([NOT_TAKEN]);
   }
-  await vi.advanceTimersByTimeAsync(7000);
-  expect([alerts(), alarmWish("home").get()]).toEqual([0, undefined]);
+  // With what was seen of it before, that makes five seconds.
+  await vi.advanceTimersByTimeAsync(5000 - sum(row.glances.slice(1)));
+  expect([alerts(), alarmWish("home").get()]).toEqual([[], undefined]);
 });
 
 it.each([
@@ -186,10 +209,10 @@ it.each([
   vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
   await vi.advanceTimersByTimeAsync(500);
-  expect(alerts()).toBe(1);
+  expect(alerts()).toEqual([NOT_TAKEN]);
   meet();
   await vi.advanceTimersByTimeAsync(100);
-  expect(alerts()).toBe(0);
+  expect(alerts()).toEqual([]);
 });
 
 it("arms nobody's home when the phone wakes up, and says that it isn't armed", async () => {
@@ -200,39 +223,60 @@ it("arms nobody's home when the phone wakes up, and says that it isn't armed", a
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
   await vi.advanceTimersByTimeAsync(10_000);
   expect(sentModes()).toEqual(["AWAY"]);
-  expect(getAlertItems(store.getState()).map(({ text }) => text?.id)).toContain("security.mode-not-taken");
+  expect(told).toEqual([NOT_TAKEN]);
 });
 
 it.each([
-  { end: "takes it in the end", told: 0 },
-  { end: "never does", told: 1 },
-])("tells $told times whoever has pocketed the phone of a silent home that $end", async ({ told }) => {
+  { who: "watches", leave: () => undefined, shown: ["feedback.generic.no-answer"] },
+  { who: "has pocketed the phone", leave: () => appState.set("background"), shown: [NOT_TAKEN] },
+])("tells whoever $who in the end what has become of a silent home", async ({ leave, shown }) => {
   vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError("Nobody has answered"));
-  appState.set("background");
-  store.dispatch(actions.setSecurityMode({ mode: "away" }));
-  await vi.advanceTimersByTimeAsync(60_000);
-  appState.set("active");
-  await vi.advanceTimersByTimeAsync(500);
-  if (told === 0) report("AWAY");
-  await vi.advanceTimersByTimeAsync(4000);
-  expect(alerts()).toBe(told);
+  for (const isTaken of [false, true]) {
+    store.dispatch(actions.setSecurityMode({ mode: "away" }));
+    leave();
+    await vi.advanceTimersByTimeAsync(15_000);
+    if (isTaken) report("AWAY");
+    await vi.advanceTimersByTimeAsync(15_000);
+    appState.set("active");
+    await vi.advanceTimersByTimeAsync(500);
+    expect(alerts()).toEqual(isTaken ? [] : shown);
+  }
 });
 
+/** The next run of the app follows what the last one has left. */
+const restart = (since?: number) => {
+  alarmWish("home").set({ mode: "away", askedAt: now(), since });
+  store.dispatch(actions.followSecurityMode({ homeId: "home" }));
+};
 it.each([
-  { end: "isn't taken", told: 1 },
-  { end: "is taken late", told: 0, meet: () => report("AWAY") },
-  { end: "was followed by another one", told: 0, askedAt: 1000, before: "ASLEEP" },
-])("tells $told times of a mode that $end, after the phone has ended the app", async (row) => {
-  alarmWish("home").set({ mode: "away", askedAt: row.askedAt ?? now() });
-  if (row.before) report(row.before);
-  const told = store.runWorkflow(followSecurityModeSaga, actions.followSecurityMode({ homeId: "home" }));
+  { end: "isn't taken", texts: [NOT_TAKEN] },
+  { end: "is taken late", texts: [], meet: () => report("AWAY") },
+])("tells $texts of a mode that $end, after the phone has ended the app", async ({ texts, meet }) => {
+  restart();
+  await vi.advanceTimersByTimeAsync(15_000);
+  meet?.();
+  await vi.advanceTimersByTimeAsync(25_000);
+  expect([told, alarmWish("home").get()]).toEqual([texts, undefined]);
+});
+
+const choose = () => void store.dispatch(actions.setSecurityMode({ mode: "away" }));
+it.each([
+  { place: "a phone that sleeps", press: choose },
+  { place: "a phone that has ended the app", press: () => restart(1000) },
+  {
+    place: "another home",
+    press() {
+      choose();
+      store.dispatch(switchHome({ homeId: "other" }));
+    },
+  },
+])("says on $place nothing of a mode that somebody has changed again since", async ({ press }) => {
+  press();
   await vi.advanceTimersByTimeAsync(500);
-  row.meet?.();
-  await vi.advanceTimersByTimeAsync(11_000);
-  expect(alerts()).toBe(row.told);
-  await vi.advanceTimersByTimeAsync(3000);
-  await told;
-  expect(alarmWish("home").get()).toBeUndefined();
+  // The home's clock is slow.
+  report("HOME", undefined, now() - 20_000);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([told, alarmWish("home").get()]).toEqual([[], undefined]);
 });
 
 it("follows the last of several choices, whatever becomes of the others", async () => {
@@ -244,21 +288,30 @@ it("follows the last of several choices, whatever becomes of the others", async 
   report("ASLEEP", "ARMING_GRACE");
   await settled();
   expect([shown(), sentModes()]).toEqual(["asleep", ["AWAY", "ASLEEP"]]);
+
+  // What comes late of an earlier choice is nobody else's.
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  store.dispatch(actions.setSecurityMode({ mode: "home" }));
+  await vi.advanceTimersByTimeAsync(500);
+  report("AWAY", "ARMING_GRACE", now(), true);
+  await vi.advanceTimersByTimeAsync(500);
+  expect(shown()).toBe("home");
 });
 
 it.each([
-  { end: "never takes it", told: ["feedback.generic.try-again", "security.mode-not-taken-in"] },
-  { end: "takes it", told: ["feedback.generic.try-again"], meet: () => report("AWAY") },
+  { end: "never takes it", texts: [NOT_TAKEN, "security.mode-not-taken-in"] },
+  { end: "takes it", texts: [NOT_TAKEN], meet: () => report("AWAY") },
 ])("leaves the next home alone in the middle of a change, and tells if the first one $end", async (row) => {
+  const homes = ["home", "other"].map((id) => ({ id, name: id }));
+  store.dispatch(receiveNodesSuccess({ homes: { homes } }));
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
   store.dispatch(switchHome({ homeId: "other" }));
   expect([shown(), getSecurityState(store.getState())]).toEqual([undefined, undefined]);
   // Here there is no alarm that could be armed as well.
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
   row.meet?.();
-  await vi.advanceTimersByTimeAsync(12_000);
-  const texts = getAlertItems(store.getState()).map(({ text }) => text?.id);
-  expect(texts).toEqual(row.told);
+  await vi.advanceTimersByTimeAsync(35_000);
+  expect(told).toEqual(row.texts);
 });
 
 interface Cancellation {
@@ -343,5 +396,5 @@ it("disarms no other home when the user goes there meanwhile", async () => {
   // A workflow that went on would ask the other home, which has no alarm, and fail.
   store.dispatch(actions.setSecurityModeFinished({ mode: "home" }));
   await vi.advanceTimersByTimeAsync(100);
-  expect(alerts()).toBe(0);
+  expect(told).toEqual([]);
 });

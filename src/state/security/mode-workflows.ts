@@ -1,32 +1,30 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { isInTime, notePress, type Press, tooLate } from "@/api/press";
-import { APIError, isTold, UnansweredError } from "@/api/request";
+import { isInTime, LONGEST_PRESS, notePress, tooLate } from "@/api/press";
+import { APIError, UnansweredError } from "@/api/request";
 import { readMode } from "@/nodes/alarm/alarm-decoder";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
-import { now } from "@/phone/clock";
+import { now, steadyNow } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
-import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
-import { getAlertItems } from "@/state/alerts/selectors";
-import { failureText } from "@/state/alerts/tell-failure";
+import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { isForbidden } from "@/state/alerts/tell-failure";
 import { takeBack } from "@/state/alerts/workflows";
-import { getIsSeen, untilApp, untilSeen } from "@/state/app-state-changes";
+import { getIsSeen, untilApp, untilInFront, untilSeen } from "@/state/app-state-changes";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { nodesApi, refreshNodes66 } from "@/state/nodes/nodes-api";
-import { getSecurityLiteNode } from "@/state/nodes/selectors";
+import { selectNodesOfHome } from "@/state/nodes/selectors";
 import { readOnce, run } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
-import { alarmWish } from "@/storage/alarm-wish";
+import { type AlarmWish, alarmWish } from "@/storage/alarm-wish";
 import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { setSecurityState } from "./data-service";
 import { messages } from "./messages";
 import {
-  getAlarmWasActive,
   getIsAlarmActive,
   getSecurityIsInArmingGrace,
   getSecurityPreviousMode,
@@ -39,101 +37,101 @@ const PAUSE = 100;
 /** How often the home is read meanwhile: a report may be lost, and without the channel there is none. */
 const ATTEMPTS_A_READ = 20;
 
-/** Whether the home is in the mode and has done what goes with it: "home" ends an alarm, and "sos" raises one. */
-function getHasReached(state: RootState, mode: string): boolean {
-  if (getSecurityState(state)?.mode !== mode) return false;
-  if (mode === SECURITY_MODES.sos) return getIsAlarmActive(state);
-  return !(mode === SECURITY_MODES.home && getAlarmWasActive(state) && getIsAlarmActive(state));
+const getIsTheirs = (state: RootState, homeId: string) => getHomeItems(state).some(({ id }) => id === homeId);
+
+function getMode(state: RootState, homeId: string) {
+  const alarm = selectNodesOfHome(state, homeId)?.find(securityDevice.isProfile);
+  return alarm && readMode(alarm);
+}
+
+/** By how much a home's clock may be slow: what was chosen after a press seems to be that much older. */
+const CLOCK_LAG = 60_000;
+
+/** Whether a home has done what was wanted of its alarm, or somebody has chosen another mode since. */
+function getIsSettled(state: RootState, homeId: string, { mode, askedAt, since }: AlarmWish): boolean {
+  const held = getMode(state, homeId);
+  // Of a home that the user has lost there is nothing to tell.
+  if (!held) return !getIsTheirs(state, homeId);
+  if (held.mode !== mode) {
+    return !held.isAwaited && held.since !== since && held.since > askedAt - CLOCK_LAG;
+  }
+  // With "home" an alarm ends, and with "sos" it goes off.
+  return held.isAlarming ? mode !== SECURITY_MODES.home : mode !== SECURITY_MODES.sos;
 }
 
 /** Gives an error when the home never gets there. */
-function* waitForMode(mode: SecurityMode) {
+function* waitForMode(homeId: string, wish: AlarmWish) {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
-    if (yield* select(getHasReached, mode)) return undefined;
+    if (yield* select(getIsSettled, homeId, wish)) return undefined;
     if (attempt % ATTEMPTS_A_READ === 0) yield* put(refreshNodes66());
     yield* delay(PAUSE);
   }
-  return new APIError({}, `The home hasn't gone to ${mode}`);
+  return new APIError({}, `The home hasn't gone to ${wish.mode}`);
 }
 
-function* changeMode(mode: SecurityMode) {
+function* changeMode(mode: SecurityMode, homeId: string, wish: AlarmWish) {
   const [, refusal] = yield* call(setSecurityState, { mode }, { isQuiet: true });
-  const error = refusal ?? (yield* waitForMode(mode));
+  const error = refusal ?? (yield* waitForMode(homeId, wish));
   if (error) yield* put(actions.undoSecurityModeSet());
   yield* put(actions.setSecurityModeFinished({ mode, error }));
   return error;
-}
-
-function refusalText(error: Error, press: Press): AlertText {
-  if (error instanceof UnansweredError) return generic.NO_ANSWER;
-  // Whoever wakes the phone hours later doesn't know what a general text is about.
-  return isInTime(press) && !isTold(error)
-    ? failureText(error, generic.UNEXPECTED_ERROR)
-    : messages.modeNotTaken;
 }
 
 /**
  * Ends with one `setSecurityModeFinished`, unless the user has chosen another mode meanwhile or gone to another home.
  */
 export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof actions.setSecurityMode>) {
-  const press = notePress();
   const homeId = yield* select(getCurrentHomeId);
-  const wish = alarmWish(homeId);
-  wish.set({ mode, askedAt: now() });
-  const { error, isLeft } = yield* race({ error: call(changeMode, mode), isLeft: take(switchHome.type) });
-  const refusal = error && refusalText(error, press);
+  const wish = { mode, askedAt: now(), since: (yield* select(getMode, homeId))?.since };
+  const kept = alarmWish(homeId);
+  kept.set(wish);
+  const { error, isLeft } = yield* race({
+    error: call(changeMode, mode, homeId, wish),
+    isLeft: take(switchHome.type),
+  });
   // By itself, as the user may choose a mode for the next home at once.
-  if (refusal || isLeft) yield* put(actions.followSecurityMode({ homeId, refusal }));
-  else wish.clear();
+  if (error || isLeft) yield* put(actions.followSecurityMode({ homeId, error }));
+  else kept.clear();
 }
 
 const readNodes = (homeId: string) =>
   readOnce(nodesApi.endpoints.getNodes66ForHome.initiate(homeId, { forceRefetch: true }));
 
-/**
- * Whether a home has taken the mode in its time, or has another one by now that somebody has chosen since. Nobody can read a
- * home that the user has lost, nor has anything to tell of it.
- */
-function* hasChangedMode(homeId: string, { mode, askedAt }: { mode: string; askedAt: number }) {
-  while (true) {
+/** Reads a home until its mode tells what has become of a wish. Whoever looks right after the press may be too early. */
+function* untilKnown(homeId: string, wish: AlarmWish) {
+  while (yield* select(getIsTheirs, homeId)) {
+    yield* untilInFront();
     yield* waitUntil(getIsOnline);
-    if (!(yield* select(getHomeItems)).some(({ id }) => id === homeId)) return true;
-    // The home may just be about to take it.
-    const isLast = now() >= askedAt + ATTEMPTS * PAUSE;
-    const { data, error } = yield* run(readNodes(homeId));
-    const alarm = data?.find(securityDevice.isProfile);
-    const held = alarm && readMode(alarm);
-    if (held && (held.mode === mode || held.since > askedAt)) return true;
-    if (!error && isLast) return false;
+    const isLast = Math.abs(now() - wish.askedAt) >= LONGEST_PRESS;
+    const { error } = yield* run(readNodes(homeId));
+    if (!error && (isLast || (yield* select(getIsSettled, homeId, wish)))) return;
     yield* delay((isLast ? ATTEMPTS : ATTEMPTS_A_READ) * PAUSE);
   }
 }
 
-/** As long as it takes to notice an alert and to read it. */
+/** As long as it takes to notice an alert and to read it, in one look or in several. */
 const TIME_TO_READ = 5000;
+/** A shorter look would only be a flicker. */
+const SHORTEST_LOOK = 1000;
 
-/** Answers whether the user has nothing more to hear: they had the time to read it, or it isn't so any more. */
-function* tellInOneLook(text: AlertText, getIsSettled: (state: RootState) => boolean) {
-  const homeId = yield* select(getCurrentHomeId);
-  // An alert also goes as its page is left.
-  const getIsGone = (state: RootState) =>
-    !getIsSeen(state) ||
-    getCurrentHomeId(state) !== homeId ||
-    !getAlertItems(state).some((alert) => alert.text?.id === text.id);
-  yield* put(requestAlert({ text, type: alertTypes.ERROR, expiryMs: TIME_TO_READ + 1000 }));
-  const { isRead, isSettled } = yield* race({
-    isRead: delay(TIME_TO_READ),
-    isSettled: waitUntil(getIsSettled),
-    isGone: untilApp(getIsGone),
-  });
-  if (!isRead) yield* takeBack(text);
-  return Boolean(isRead || isSettled);
-}
-
-function getNotTakenText(state: RootState, homeId: string): AlertText {
-  if (getCurrentHomeId(state) === homeId) return messages.modeNotTaken;
-  const home = getHomeItems(state).find(({ id }) => id === homeId)?.name ?? "";
-  return { ...messages.modeNotTakenIn, values: { home } };
+/** The user may put the phone away before they have read it. */
+function* tellUntilRead(homeId: string, refusal: AlertText) {
+  for (let left = TIME_TO_READ; left >= SHORTEST_LOOK; ) {
+    yield* untilSeen();
+    const shownHome = yield* select(getCurrentHomeId);
+    const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId)?.name ?? "";
+    const text = shownHome === homeId ? refusal : { ...messages.modeNotTakenIn, values: { home } };
+    const getIsGone = (state: RootState) => !getIsSeen(state) || getCurrentHomeId(state) !== shownHome;
+    const begunAt = steadyNow();
+    try {
+      // So it stays while the user goes from page to page.
+      yield* put(requestAlert({ text, type: alertTypes.ERROR, isPersistent: true }));
+      yield* race([delay(left), call(untilApp, getIsGone)]);
+    } finally {
+      yield* takeBack(text);
+    }
+    left -= steadyNow() - begunAt;
+  }
 }
 
 /**
@@ -141,31 +139,25 @@ function getNotTakenText(state: RootState, homeId: string): AlertText {
  * the phone has ended the app before.
  */
 export function* followSecurityModeSaga({
-  payload: { homeId, refusal },
+  payload: { homeId, error },
 }: ReturnType<typeof actions.followSecurityMode>) {
   const kept = alarmWish(homeId);
   const wish = kept.get();
   if (!wish) return;
-  const isLast = () => kept.get()?.askedAt === wish.askedAt;
-  const heardAt = now();
-  const getIsSettled = (state: RootState) => {
-    const alarm = getCurrentHomeId(state) === homeId ? getSecurityLiteNode(state) : undefined;
-    const isChanged = alarm && (getHasReached(state, wish.mode) || readMode(alarm).since > heardAt);
-    return isChanged || !isLast();
-  };
-  const isSeen = yield* select(getIsSeen);
-  let isSettled = refusal && isSeen && (yield* tellInOneLook(refusal, getIsSettled));
-  // A home that hasn't said no may have taken it by now.
-  if (!isSettled && (!refusal || refusal === generic.NO_ANSWER)) {
-    yield* untilSeen();
-    isSettled = yield* hasChangedMode(homeId, wish);
+  if (error && !(error instanceof UnansweredError)) {
+    // What others had chosen before a refusal doesn't make up for it.
+    wish.since = (yield* select(getMode, homeId))?.since;
+  } else {
+    if (error) yield* put(requestErrorAlert(generic.NO_ANSWER));
+    yield* untilKnown(homeId, wish);
+    yield* takeBack(generic.NO_ANSWER);
   }
-  while (!isSettled) {
-    yield* untilSeen();
-    const text = yield* select(getNotTakenText, homeId);
-    isSettled = (yield* select(getIsSettled)) || (yield* tellInOneLook(text, getIsSettled));
-  }
-  if (isLast()) kept.clear();
+  const getIsLast = () => kept.get()?.askedAt === wish.askedAt;
+  yield* race([
+    waitUntil((state) => !getIsLast() || getIsSettled(state, homeId, wish)),
+    call(tellUntilRead, homeId, isForbidden(error) ? generic.NOT_ALLOWED : messages.modeNotTaken),
+  ]);
+  if (getIsLast()) kept.clear();
 }
 
 function* followLastModes() {
