@@ -37,6 +37,19 @@ it.each([
   ["a read", [], report(21, 2000), 21],
   ["a change that the platform hasn't heard of yet", [hear(22, 3000, 1000)], report(21, 2000), 22],
   ["what the home reports after its clock has gone back", [hear(22, 3000, 60_000)], report(21, 2000), 21],
+  [
+    "the later of two changes at the same time",
+    [hear(21, 3000, 2000), hear(22, 3000, 1000)],
+    report(21, 3000),
+    22,
+  ],
+  [
+    "a change that the platform hasn't heard of yet, of a home without times",
+    [hear(22, 0, 1000)],
+    report(21, 0),
+    22,
+  ],
+  ["what a home without times reports a while later", [hear(22, 0, 6000)], report(21, 0), 21],
   ["a request that the read doesn't know yet", [request(25, "a")], report(20, 1000), 25],
   ["a request that is on its way, whatever is read", [request(25, "a")], report(21, 2000), 25],
   [
@@ -114,11 +127,14 @@ it.each([
   expect(joinValues(held, reported({ [TARGET]: 20 }), now())).toBe(held);
 });
 
-it("keeps the time of what nobody keeps current any more, until a read replaces it", () => {
-  const timeOf = (node?: Node) =>
-    node?.featureAttributes.find(({ attribute }) => attribute === "targetHeatTemperature")?.timestamp;
-  const held = nodesAdapter.letReplace([hear(22, 3000, 1000)(zone)]);
-  expect([targetOf(held[0]), timeOf(held[0])]).toEqual([22, 3000]);
-  const read = nodesAdapter.merge(held, [report(21, 2000)(zone)], now() + 1);
-  expect([targetOf(read[0]), timeOf(read[0])]).toEqual([21, 2000]);
-});
+it.each([2000, 0])(
+  "keeps the time of what nobody keeps current any more, until a read replaces it",
+  (time) => {
+    const timeOf = (node?: Node) =>
+      node?.featureAttributes.find(({ attribute }) => attribute === "targetHeatTemperature")?.timestamp;
+    const held = nodesAdapter.letReplace([hear(22, 3000, 1000)(zone)]);
+    expect([targetOf(held[0]), timeOf(held[0])]).toEqual([22, 3000]);
+    const read = nodesAdapter.merge(held, [report(21, time)(zone)], now() + 1);
+    expect([targetOf(read[0]), timeOf(read[0])]).toEqual([21, time]);
+  },
+);

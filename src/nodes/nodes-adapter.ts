@@ -125,19 +125,18 @@ export function forgetRequests(node: Node): Node {
   return { ...node, featureAttributes: featureAttributes.map(({ request: _, ...attribute }) => attribute) };
 }
 
-const timeOf = (attribute?: FeatureAttribute) =>
-  attribute?.isReplaceable ? 0 : toMilliseconds(attribute?.timestamp ?? 0);
+const timeOf = (attribute?: FeatureAttribute) => toMilliseconds(attribute?.timestamp ?? 0);
 
 /** When the home says that this has last changed. */
 export const reportedAt = (node: Node, update: FeatureUpdate): number =>
-  toMilliseconds(lastReport(findSame(node, toAttribute(update)))?.timestamp ?? 0);
+  timeOf(lastReport(findSame(node, toAttribute(update))));
 
 const isAwaited = ({ request }: FeatureAttribute) =>
   request !== undefined && Math.abs(now() - request.at) < CONFIRMATION_TIME;
 
 /** Whether a value may have come too late for a read that began at the given time. */
-const hasJustArrived = ({ arrivedAt = 0 }: FeatureAttribute, readAt: number) =>
-  arrivedAt > readAt - PLATFORM_DELAY;
+const hasJustArrived = ({ arrivedAt = 0, isReplaceable }: FeatureAttribute, readAt: number) =>
+  !isReplaceable && arrivedAt > readAt - PLATFORM_DELAY;
 
 /** Whether a read that began at the given time knows all that is known here of a node. */
 export const isAtRest = ({ featureAttributes }: Node, readAt: number) =>
