@@ -9,12 +9,7 @@ import {
   modeReaders,
   pinScheduleReaders,
 } from "./alarm-readers";
-import {
-  SECURITY_MODES,
-  SECURITY_SYSTEM_STATE,
-  type SecurityMode,
-  type SecurityState,
-} from "./security-state";
+import { SECURITY_MODES, SECURITY_SYSTEM_STATE, type SecurityState } from "./security-state";
 
 const { ARMING_GRACE, ALARMING_GRACE, ALARMING, INVALID } = SECURITY_SYSTEM_STATE;
 const { home, away, asleep, sos } = modeReaders;
@@ -43,19 +38,13 @@ function readReport({ featureAttributes }: Node): SecurityState["alarmReport"] {
   };
 }
 
-/**
- * The alarm of a home as its node holds it. Nothing while the home hasn't told a mode that the app knows, but an alarm that
- * goes off shows all the same, in the mode before.
- */
-export function decode(
-  node: Node,
-  nodes: readonly Node[],
-  modeBefore?: SecurityMode,
-): SecurityState | undefined {
+/** The alarm of a home as its node holds it. Nothing while the home hasn't told a mode that the app knows. */
+export function decode(node: Node, nodes: readonly Node[]): SecurityState | undefined {
   const { featureAttributes: attributes } = node;
   const securitySystemState = configuration.securitySystemState(attributes) ?? INVALID;
   const isGoingOff = securitySystemState === ALARMING || securitySystemState === ALARMING_GRACE;
-  const mode = readMode(node).mode ?? (isGoingOff ? modeBefore : undefined);
+  // An alarm that goes off has to show and be stopped, whatever its mode is called.
+  const mode = readMode(node).mode ?? (isGoingOff ? SECURITY_MODES.away : undefined);
   if (!mode) return undefined;
 
   const filterMissingNodes = (ids: string[] = []) => ids.filter((id) => findById(id, nodes));

@@ -74,9 +74,11 @@ it("tells of an alarm for as long as it lasts", () => {
   expect(hear("AWAY", "ARMED")).toEqual([]);
   expect(hear("AWAY", "ALARMING_GRACE")).toEqual(["Your alarm is about to go off"]);
   expect(hear("AWAY", "ALARMING")).toEqual(["Your alarm is going off"]);
-  expect(hear("PARTY", "ALARMING")).toEqual(["Your alarm is going off"]);
   expect(hear("SOS", "ALARMING")).toEqual(["Somebody at home has called for help"]);
   expect(hear("HOME", "ARMED")).toEqual([]);
+  // The app may not know the mode.
+  expect(hear("PARTY", "ARMED")).toEqual([]);
+  expect(hear("PARTY", "ALARMING")).toEqual(["Your alarm is going off"]);
 });
 
 it("tells what cameras have recorded of an alarm, and goes on telling it once that is over", async () => {

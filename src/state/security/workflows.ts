@@ -32,9 +32,9 @@ import { fetchSecurityTimelineEvents, timelineSagas } from "./timeline-workflows
  * from the last run of the app.
  */
 const getAlarmOfNode = createSelector(
-  [getSecurityLiteNode, selectAllNodes, selectAreNodesRead, (state) => getSecurityState(state)?.mode],
-  (node, nodes, areRead, modeBefore) => {
-    const alarm = node && areRead ? decode(node, nodes, modeBefore) : undefined;
+  [getSecurityLiteNode, selectAllNodes, selectAreNodesRead],
+  (node, nodes, areRead) => {
+    const alarm = node && areRead ? decode(node, nodes) : undefined;
     return alarm && keepMembers(alarm);
   },
   { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: isEqual } },
