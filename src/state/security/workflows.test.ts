@@ -192,16 +192,20 @@ it("shows the alarm after a full refresh that is to choose, as the home has devi
   expect(getIsUserInSecurityMode(getState())).toBe(false);
 });
 
-it("grants nobody more time to leave than the home does, however slow the phone's clock", async () => {
-  vi.useFakeTimers({ now: 3000, shouldAdvanceTime: true });
+it.each([
+  { whose: "phone's", by: -60_000 },
+  { whose: "home's", by: 3_600_000 },
+])("grants as much time to leave as the home does, however slow the $whose clock", async ({ by }) => {
+  const start = 5_000_000;
+  vi.useFakeTimers({ now: start + by, shouldAdvanceTime: true });
   const report = (values: Record<string, unknown>, timestamp: number) =>
     store.dispatch(changeNodes("home", ["alarm"], (node) => withReports(node, reported(values, timestamp))));
   const end = () => getSecurityState(getState())?.armingGraceEnd ?? 0;
-  report(alarmValues("AWAY", "ARMING_GRACE"), 63_000);
+  report(alarmValues("AWAY", "ARMING_GRACE"), start);
   const first = end();
-  expect(first).toBeLessThan(34_000);
+  expect((first - start - by) / 1000).toBeCloseTo(30, 0);
   await vi.advanceTimersByTimeAsync(5000);
-  report({ "security_lite_configuration_v1.alarmingGracePeriod": 40 }, 68_000);
+  report({ "security_lite_configuration_v1.alarmingGracePeriod": 40 }, start + 5000);
   expect(end()).toBe(first);
 });
 

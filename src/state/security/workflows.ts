@@ -69,13 +69,16 @@ function* readReportSoon() {
 }
 
 const SECOND = 1000;
+/** A home that still tells then of a grace that is over by its clock has a slow clock. */
+const LATEST_NEWS = 60 * SECOND;
 
-/** A phone whose clock is slow would grant the household more time than the home does. */
+/** A phone whose clock is slow would grant the household more time than the home does, and a slow home none. */
 function byOwnClock(alarm: SecurityState, before?: SecurityState, held?: SecurityState): SecurityState {
   const endOf = (grace: "armingGraceEnd" | "alarmingGraceEnd", period: number) => {
     const end = alarm[grace];
     const known = before?.[grace] === end ? held?.[grace] : undefined;
-    return end && Math.min(end, known ?? now() + period * SECOND);
+    const latest = known ?? now() + period * SECOND;
+    return end && (end < now() - LATEST_NEWS ? latest : Math.min(end, latest));
   };
   return {
     ...alarm,
