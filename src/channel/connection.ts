@@ -256,6 +256,7 @@ export class Connection {
       if (request.subscriptionRenewal) this.failures = 0;
       const end = subscriptionAcknowledged?.timeout ?? 0;
       const { SHORTEST_RENEWAL_PAUSE, SUBSCRIPTION_DURATION, SUBSCRIPTION_HEAD_START } = this.times;
+      // By the clock of a hub that is fast, it would run for longer than was asked for.
       const pause = Math.min(end - platformNow(), SUBSCRIPTION_DURATION) - SUBSCRIPTION_HEAD_START;
       this.doLater(() => this.renewSubscription(), Math.max(pause, SHORTEST_RENEWAL_PAUSE));
     } catch (error) {

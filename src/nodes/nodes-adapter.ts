@@ -162,13 +162,15 @@ function isOutdated(read: FeatureAttribute, held: FeatureAttribute, readAt: numb
 /**
  * What an attribute becomes by a newer report. While a request is on its way, that may be the outcome of an earlier one:
  * the wanted value keeps showing, and the reported one holds again should the request fail. `isLate` says that it is the
- * outcome of an earlier one, though the home has accepted the later one by now.
+ * outcome of an earlier one, though the home has accepted the later one by now, and `readAt` when a read began that tells it.
  */
 function follow(
   held: FeatureAttribute | undefined,
   reported: FeatureAttribute,
   isLate = false,
+  readAt?: number,
 ): FeatureAttribute {
+  if (held && readAt !== undefined && isOutdated(reported, held, readAt)) return held;
   if (!held?.request || !isAwaited(held) || (held.request.isTaken && !isLate)) return reported;
   return { ...held, request: { ...held.request, reported } };
 }
@@ -185,21 +187,16 @@ export const withReports = (
 ): Node =>
   withAttributes(
     node,
-    reports.map((reported) => {
-      const held = findSame(node, reported);
-      const isKept = held && readAt !== undefined && isOutdated(reported, held, readAt);
-      return isKept ? held : follow(held, reported, isLate(reported));
-    }),
+    reports.map((reported) => follow(findSame(node, reported), reported, isLate(reported), readAt)),
   );
 
 /** The platform doesn't know a camera's settings, so no read of its nodes tells them. */
 const isFromElsewhere = ({ featureType }: FeatureAttribute) => featureType === corvelCamera.featureType;
 
 function mergeRead(read: Node, held: Node | undefined, readAt: number): Node {
-  const featureAttributes = read.featureAttributes.map((attribute) => {
-    const known = findSame(held, attribute);
-    return known && isOutdated(attribute, known, readAt) ? known : follow(known, attribute);
-  });
+  const featureAttributes = read.featureAttributes.map((attribute) =>
+    follow(findSame(held, attribute), attribute, false, readAt),
+  );
   // A requested value that the home has never held can't be part of a read yet.
   const isMissing = (attribute: FeatureAttribute) =>
     (isAwaited(attribute) || isFromElsewhere(attribute)) && !findSame(read, attribute);

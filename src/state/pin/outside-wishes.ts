@@ -1,10 +1,9 @@
 import type { Store } from "@reduxjs/toolkit";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import { appState } from "@/phone/app-state";
 import { showApp } from "@/phone/show-app";
 import { isWithoutScreen } from "@/phone/without-screen";
 import { requestErrorAlert } from "@/state/alerts/actions";
-import { getIsSeen, untilApp, untilInFront } from "@/state/app-state-changes";
+import { getIsInFront, getIsSeen, untilApp, untilInFront } from "@/state/app-state-changes";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { askForPin, forgetPin, unlockApp, wishEnded } from "./actions";
@@ -22,7 +21,7 @@ const LONGEST_NEWS = 300_000;
 function* turnAway() {
   // The phone may still be about to show the app.
   yield* untilInFront();
-  yield* untilApp(() => appState.get() !== "active");
+  yield* untilApp(() => !getIsInFront());
 }
 
 /**
@@ -82,7 +81,7 @@ export async function passLock(
     return false;
   }
   if (getIsSeen(getState())) return true;
-  const isInFront = appState.get() === "active";
+  const isInFront = getIsInFront();
   // Before the prompt shows, or the PIN could be there first and be asked for again.
   const entry = new Promise<boolean>((answer) => dispatch(askForPin({ wish, answer })));
   if (!isInFront) await showApp();
