@@ -14,7 +14,7 @@ import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
 import { nodesApi, refreshNodes66 } from "@/state/nodes/nodes-api";
-import { selectNodesOfHome } from "@/state/nodes/selectors";
+import { selectAreNodesRead, selectNodesOfHome } from "@/state/nodes/selectors";
 import { readOnce, run } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
 import { waitUntil } from "@/state/waiting";
@@ -40,6 +40,8 @@ const ATTEMPTS_A_READ = 20;
 const getIsTheirs = (state: RootState, homeId: string) => getHomeItems(state).some(({ id }) => id === homeId);
 
 function getMode(state: RootState, homeId: string) {
+  // The last run of the app may have left a mode there that was only wanted.
+  if (homeId === getCurrentHomeId(state) && !selectAreNodesRead(state)) return undefined;
   const alarm = selectNodesOfHome(state, homeId)?.find(securityDevice.isProfile);
   return alarm && readMode(alarm);
 }

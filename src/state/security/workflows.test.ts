@@ -21,6 +21,7 @@ import {
   getIsAlarmActive,
   getIsAlarmInReach,
   getIsDeviceInSecurity,
+  getIsSettingSecurityMode,
   getIsUserInSecurityMode,
   getSecurityMode,
   getSecurityState,
@@ -146,8 +147,13 @@ it("says nothing of an alarm that only the last run of the app has read", async 
     "alarm",
     undefined,
   ]);
+  // Nor is a mode taken because that run had it.
+  next.dispatch(actions.setSecurityMode({ mode: "home" }));
+  await vi.waitUntil(() => next.platform.writeNode.mock.calls.length > 0);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(getIsSettingSecurityMode(next.getState())).toBe(true);
   answer(Response.json({ nodes: [testAlarm()] }));
-  await vi.waitFor(() => expect(getSecurityMode(next.getState())).toBe("home"));
+  await vi.waitFor(() => expect(getSecurityState(next.getState())?.mode).toBe("home"));
 });
 
 it("asks what came of a grace that is over, unless the home tells", async () => {
