@@ -73,7 +73,7 @@ it("never shows the alarm as armed when the hub refuses", async () => {
 });
 
 it("tells behind the lock that the alarm isn't armed, also after the phone has ended the app", async () => {
-  const { page, context } = phone;
+  const { page } = phone;
   const address = page.url();
   await openAlarm(page);
   await home.openLink("pin-lock-settings");
@@ -88,18 +88,17 @@ it("tells behind the lock that the alarm isn't armed, also after the phone has e
   await turnAway(page);
   // An alert that runs out behind the prompt would be gone by then.
   await wait(8000);
-  const unlock = async (place: Page) => {
-    await seeHeading(place, "Enter PIN");
-    expect(await place.getByText(UNARMED).count()).toBe(0);
-    await place.getByLabel("Enter PIN", { exact: true }).fill("2580");
-    await see(place, UNARMED);
+  const unlock = async () => {
+    await seeHeading(page, "Enter PIN");
+    expect(await page.getByText(UNARMED).count()).toBe(0);
+    await page.getByLabel("Enter PIN", { exact: true }).fill("2580");
+    await see(page, UNARMED);
   };
-  await unlock(page);
-  await page.close();
-  const next = await context.newPage();
-  await next.goto(address);
+  await unlock();
+  await page.goto("about:blank");
+  await page.goto(address);
   await wait(8000);
-  await unlock(next);
+  await unlock();
 }, 120_000);
 
 it("tells a guest why the alarm's mode is closed to them", async () => {
