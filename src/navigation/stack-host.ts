@@ -17,6 +17,8 @@ export interface ScreenOptions {
   orientation?: "landscape";
   /** False keeps the phone's back control from closing it. */
   isDismissable?: boolean;
+  /** For one that can't lead back itself, as its code isn't there: what whoever has opened it does instead, if anything. */
+  getWayBack?: () => (() => void) | undefined;
 }
 
 export interface ScreenLayout {

@@ -1,12 +1,15 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { act, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
 import { Text } from "react-native";
 import { beforeEach, expect, it, vi } from "vitest";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { anyScreen } from "@/navigation/screen-props";
 import { type ScreenLoader, screens } from "@/navigation/screen-table";
+import { stackHost } from "@/navigation/stack-host";
 import { StackView } from "@/navigation/stack-view";
 import { appState } from "@/phone/app-state";
+import type { JourneyContext } from "@/state/journeys/chart";
+import { defineJourney } from "@/state/journeys/journey";
 import { createTestStore, type TestStore } from "@/state/nodes/test-store";
 import { WaitingScreen } from "./waiting-screen";
 import { withProvider } from "./with-provider";
@@ -60,19 +63,48 @@ function Broken(): never {
   throw new Error("broken");
 }
 
+const journey = defineJourney<JourneyContext>(
+  {
+    id: "lamps",
+    initial: "FIRST",
+    context: { dispatch: null },
+    states: {
+      FIRST: { on: { NEXT: { target: "SECOND", actions: "navigatePush" } } },
+      SECOND: {
+        screen: anyScreen("second"),
+        on: {
+          BACK: { target: "FIRST", actions: "navigatePop" },
+          NEXT: { target: "THIRD", actions: "navigatePush" },
+        },
+      },
+      THIRD: { screen: anyScreen("third") },
+    },
+  },
+  { entry: "first" },
+);
+
+const pending = () => new Promise<never>(() => undefined);
+const broken = async () => Broken;
+
 it.each([
-  ["waits for its code", () => new Promise<never>(() => undefined), "Back"],
-  ["can't be drawn", async () => Broken, "Go back"],
-])("leads out of a journey from a page that %s", async (_, load, wayOut) => {
+  ["one step back from a page that waits for its code", pending, "Back", "second", [postAuth, "first"]],
+  ["one step back from a page that can't be drawn", broken, "Go back", "second", [postAuth, "first"]],
+  ["out of the journey where that has no step back", pending, "Back", "third", [postAuth]],
+])("goes %s", async (_, load, wayOut, last, left) => {
   screens.set(postAuth, async () => () => <Text>Home</Text>);
   screens.set("first", async () => () => <Text>First page</Text>);
-  screens.set("next", load as ScreenLoader);
+  for (const id of ["second", "third"]) screens.set(id, load as ScreenLoader);
   openScreens();
   await act(() => corvelNavigate.setRoot(postAuth));
   await act(() => corvelNavigate.push(anyScreen("first")));
-  await act(() => corvelNavigate.push(anyScreen("next"), {}, { isDismissable: false }));
-  fireEvent.click(await screen.findByRole("button", { name: wayOut }));
-  await waitFor(() => expect(corvelNavigate.screenIdStack).toEqual([postAuth]));
+  act(() => void journey.create());
+  while (corvelNavigate.currentScreenId !== last) await act(async () => journey.send("NEXT"));
+  const button = await within(screen.getByTestId(last)).findByRole("button", { name: wayOut });
+  // The phone's own way back is for steps only.
+  if (last === "third") act(() => void stackHost.goBack());
+  expect(corvelNavigate.currentScreenId).toBe(last);
+  fireEvent.click(button);
+  await waitFor(() => expect(corvelNavigate.screenIdStack).toEqual(left));
 });
 
 it("puts the error of a callback on the screen that the user sees, and lets them return to it", async () => {

@@ -7,7 +7,7 @@ import { stackHost } from "@/navigation/stack-host";
 import { type AppState, appState } from "@/phone/app-state";
 import { countCrash } from "@/storage/crash-count";
 import { ErrorScreen } from "./error-screen";
-import { isOfJourney, leaveJourney } from "./journeys";
+import { findStepBack, isOfJourney, leaveJourney } from "./journeys";
 
 interface ErrorBoundaryProps {
   /** Tells in the crash report how far out the failure was caught. */
@@ -56,7 +56,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     const isAlone = corvelNavigate.screenIdStack.length === 1;
     // The prompt for the PIN must stay, whatever happens.
     if (screenId === screenIds.enterPin || isAlone) this.startAnew();
-    else if (isOfJourney(screenId)) leaveJourney();
+    else if (isOfJourney(screenId)) (findStepBack(screenId) ?? leaveJourney)();
     else if (corvelNavigate.openModals.includes(screenId)) void corvelNavigate.dismissModal();
     else void corvelNavigate.pop();
   };

@@ -11,21 +11,23 @@ import { stackHost } from "@/navigation/stack-host";
 import { messages } from "@/texts/general";
 import { TextRegular3Center } from "@/theme/text";
 import { size } from "@/theme/theme";
-import { isOfJourney, leaveJourney } from "./journeys";
+import { findStepBack, isOfJourney, leaveJourney } from "./journeys";
 
 /** Stands for a screen whose code is on its way. */
 export function WaitingScreen() {
   const { id } = useContext(ScreenContext);
   const canLeave = corvelNavigate.screenIdStack.length > 1 && id !== screenIds.enterPin;
   const isInJourney = isOfJourney(id);
-  useBackControl(leaveJourney, isInJourney);
+  const stepBack = findStepBack(id);
+  // Only the button, which says so, leads out of a journey.
+  useBackControl(() => stepBack?.(), isInJourney);
   return (
     <View style={styles.page}>
       <View style={styles.header}>
         <BackButton
           isEnabled={canLeave}
-          backIcon={isInJourney ? "CLOSE" : "BACK"}
-          onPress={stackHost.goBack}
+          backIcon={isInJourney && !stepBack ? "CLOSE" : "BACK"}
+          onPress={stepBack ?? (isInJourney ? leaveJourney : stackHost.goBack)}
         />
       </View>
       <View style={styles.wait}>

@@ -164,6 +164,9 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
     this.catchUp();
   }
 
+  /** Its pages send the same by themselves, once they are there. */
+  private getWayBack = () => (this.run?.takes("BACK") ? () => this.send("BACK") : undefined);
+
   private getStandardActions(): Record<string, Effect<Context>> {
     const { getProps } = this.route;
     const toScreen =
@@ -179,8 +182,9 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
       return menu ? corvelNavigate.popTo(menu) : corvelNavigate.popToRoot();
     };
     // The way back leads over the journey, so the phone's own is closed.
+    const options = { isDismissable: false, getWayBack: this.getWayBack };
     const push = (id: string, context: Context) =>
-      corvelNavigate.push(anyScreen(id), getProps?.(context), { popGesture: false, isDismissable: false });
+      corvelNavigate.push(anyScreen(id), getProps?.(context), { ...options, popGesture: false });
     return {
       navigatePush: toScreen(push),
       navigatePushOrPop: toScreen((id, context) =>
@@ -188,7 +192,7 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
       ),
       navigatePopTo: toScreen((id) => corvelNavigate.popTo(id)),
       navigateShowModal: toScreen((id, context) =>
-        corvelNavigate.showModal(anyScreen(id), getProps?.(context), { isDismissable: false }),
+        corvelNavigate.showModal(anyScreen(id), getProps?.(context), options),
       ),
       navigateDismissModal: to(() => corvelNavigate.dismissModal()),
       navigatePop: to(() => corvelNavigate.pop()),

@@ -106,6 +106,9 @@ export class Run<Context extends object = object> {
   /** An event that the present state doesn't take is passed over, as is every one before the start and after the end. */
   send: Send = (type, payload) => this.sendTo(this.actor, type, payload);
 
+  /** Whether an event would lead anywhere now. */
+  takes = (type: string): boolean => this.actor?.getSnapshot().can({ type }) ?? false;
+
   start = (): void => {
     if (this.actor) return;
     const { chart, implementations } = this;
