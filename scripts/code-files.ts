@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs";
 
 interface ModuleGraph {
-  getModuleInfo(id: string): { importedIds: string[] } | null;
+  getModuleInfo(id: string): { importedIds: string[]; dynamicallyImportedIds: string[] } | null;
 }
 
 /** The library's index names these too, but the first screen doesn't use them. */
@@ -32,12 +32,18 @@ const findAll = (roots: Roots) =>
     return found.map((path) => SOURCE + path);
   });
 
+/** Whatever features bring once the home shows. */
+const findOnDemand = (graph: ModuleGraph) =>
+  findAll([/^state\/[^/]+\/on-demand\.ts$/]).flatMap(
+    (id) => graph.getModuleInfo(id)?.dynamicallyImportedIds ?? [],
+  );
+
 /** Puts what these files need into one file of that name. Other pages than the app's have a first screen of their own. */
-function chunkOf(name: string, roots: Roots, leftOut?: RegExp) {
+function chunkOf(name: string, roots: Roots | typeof findOnDemand, leftOut?: RegExp) {
   let ids: Set<string> | undefined;
   return (id: string, graph: ModuleGraph): string | null => {
     if (!graph.getModuleInfo(`${SOURCE}main.ts`)) return null;
-    ids ??= reach(findAll(roots), graph, leftOut);
+    ids ??= reach(typeof roots === "function" ? roots(graph) : findAll(roots), graph, leftOut);
     return ids.has(id) ? name : null;
   };
 }
@@ -59,7 +65,7 @@ const FIRST = {
 export const firstChunks = Object.keys(FIRST);
 
 /** What is used together comes in one file, too. Each takes what those before it don't have. */
-const NEXT: Record<string, Roots> = {
+const NEXT: Record<string, Parameters<typeof chunkOf>[1]> = {
   channel: [/^channel\/(connection|node-writes)\.ts$/],
   // A home asks for these once it shows.
   "home-at-rest": [
@@ -70,6 +76,7 @@ const NEXT: Record<string, Roots> = {
     "state/config/countries.ts",
     "state/phone-permissions/phone-state.ts",
   ],
+  workflows: findOnDemand,
   heating: ["screens/heating-control/heating-control.tsx"],
   components: [/^components\/(?!calendar\/).*\.tsx$/],
   // Product pages and set-ups share these.

@@ -11,5 +11,5 @@ const load = async () => () => null;
 
 it("refuses two pages of one id", () => {
   const list = defineScreens({ boilerServiceUpsell: { isOpenToLinks: true, load } });
-  expect(() => registerScreens({ one: list, other: list })).toThrow("boilerServiceUpsell");
+  expect(() => registerScreens([list, list])).toThrow("boilerServiceUpsell");
 });

@@ -41,20 +41,15 @@ export const screens = new Map<string, ScreenLoader>();
 const linkable = new Set<string>();
 export const isOpenToLinks = (id: string): id is PlainScreen => linkable.has(id);
 
-const features = new Map<string, string>();
-/** The feature that brings a screen. */
-export const getFeature = (id: string) => features.get(id);
-
-/** Takes the screens of each feature by its name. */
-export function registerScreens(lists: Record<string, ScreenList>): void {
+/** Takes the screens of each feature. */
+export function registerScreens(lists: readonly ScreenList[]): void {
   const built = new Set<string>();
-  for (const [feature, list] of Object.entries(lists)) {
+  for (const list of lists) {
     for (const [name, entry] of Object.entries(list) as [ScreenName, ScreenEntry][]) {
       if (built.has(name)) throw new Error(`Two features bring the screen ${name}`);
       built.add(name);
       const id = screenIds[name];
       screens.set(id, entry.load);
-      features.set(id, feature);
       if (entry.isOpenToLinks) linkable.add(id);
     }
   }

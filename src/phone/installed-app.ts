@@ -60,28 +60,34 @@ function startAnew(): void {
   location.reload();
 }
 
-/** A short break in the network spoils many requests, not all in the same moment. Whoever asks too soon shares one of them. */
+/** A short break in the network spoils several requests. Whoever asks again too soon shares one of them. */
 const BREAK_PAUSE = 500;
 
-/**
- * Loads code that the user waits for. Without a network it comes as soon as there is one. If a server that answers still
- * doesn't give it when it is asked for again, the code belongs to an older release, or the browser is one that never asks
- * twice. Then the page starts anew, unless it's only `isAhead` of its time. Only whoever asks can tell: not every browser says which file it couldn't get.
- */
-export async function loadCode<T>(load: () => Promise<T>, { isAhead = false } = {}): Promise<T> {
+/** Waits for the network. Fails with what a server that answers doesn't give twice. */
+async function fetchCode<T>(load: () => Promise<T>): Promise<T> {
   for (let isRepeated = false; ; isRepeated = true) {
     try {
       return await load();
     } catch (error) {
-      if (isRepeated && (await getHasServer())) {
-        if (!isAhead) startAnew();
-        throw error;
-      }
+      if (isRepeated && (await getHasServer())) throw error;
       await untilServerAnswers();
       await new Promise((resolve) => setTimeout(resolve, BREAK_PAUSE));
     }
   }
 }
+
+/** Loads code that the user waits for. What can't be had belongs to an older release, so the page starts anew. */
+export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
+  try {
+    return await fetchCode(load);
+  } catch (error) {
+    startAnew();
+    throw error;
+  }
+}
+
+/** Loads code that the user may need soon. Whoever needs it then asks again. */
+export const loadCodeAhead = <T>(load: () => Promise<T>) => fetchCode(load).catch(() => undefined);
 
 /** Before the app has started, nothing can get lost by starting anew. It may do without the code, or get it meanwhile. */
 async function noteMissingCode(): Promise<void> {

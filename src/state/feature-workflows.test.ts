@@ -1,11 +1,7 @@
 import { configureStore, createAction } from "@reduxjs/toolkit";
-import keyBy from "lodash/keyBy";
 import createSagaMiddleware, { type Saga, type Task } from "redux-saga";
 import { fork } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { screenIds } from "@/navigation/screen-ids";
-import { openToLinks, registerScreens } from "@/navigation/screen-table";
-import { stackHost } from "@/navigation/stack-host";
 import { getAlertItems } from "./alerts/selectors";
 import {
   injectAsyncSagas,
@@ -58,7 +54,7 @@ function openStore(features: readonly WorkflowsOnDemand[] = []) {
     const session = workflows.run(function* () {
       yield* fork(listener("all"));
       yield* fork(runFeatureWorkflows);
-      yield* fork(serveOnDemand(keyBy(features, "key")));
+      yield* fork(serveOnDemand(features));
     } as Saga);
     sessions.push(session);
     return session;
@@ -79,25 +75,6 @@ it("starts a feature's list once, hears its first action, and serves each sessio
   startSession();
   dispatch(act("3"));
   expect(seen.filter((text) => text.startsWith("feature"))).toEqual(["feature 1", "feature 2", "feature 3"]);
-});
-
-it.each<[string, { pages?: string[] }]>([
-  ["its own", {}],
-  ["another feature's", { pages: ["others"] }],
-])("brings a feature with the first of %s pages, and says nothing if that fails", async (_, also) => {
-  const own = newKey();
-  registerScreens({ [also.pages?.[0] ?? own]: { boilerServiceUpsell: openToLinks(async () => () => null) } });
-  const load = vi.fn(async () => [listener("feature")]);
-  for (let attempt = 0; attempt < 3; attempt += 1) load.mockRejectedValueOnce(new Error("no network"));
-  const { dispatch, getState, startSession } = openStore([{ key: own, answers: [act], load, ...also }]);
-  startSession();
-  for (const time of [5000, 0]) {
-    await stackHost.commands.setRoot({ id: screenIds.boilerServiceUpsell });
-    await vi.advanceTimersByTimeAsync(time);
-  }
-  expect([getAlertItems(getState()), load.mock.calls.length]).toEqual([[], 4]);
-  dispatch(act("1"));
-  expect(seen).toEqual(["all 1", "feature 1"]);
 });
 
 it("runs a list once that comes under two keys", () => {
@@ -131,39 +108,14 @@ it("gives early actions to all workflows once, in order, as soon as the feature'
   expect(load).toHaveBeenCalledTimes(1);
 });
 
-it("does at once what is asked for when the phone keeps the code already", async () => {
+it("does at once what is asked for later, also after a gap in the network", async () => {
   onTestFinished(() => void vi.unstubAllGlobals());
-  vi.stubGlobal("navigator", { serviceWorker: { ready: Promise.resolve() } });
-  const load = vi.fn(async () => [listener("late")]).mockRejectedValueOnce(new Error("no such file"));
-  const features = [
-    { key: newKey(), answers: [act], load },
-    { key: `${newKey()} other`, answers: [other], load: async () => [listener("other", other)] },
-  ];
-  const { dispatch, startSession } = openStore(features);
-  startSession();
-  await vi.advanceTimersByTimeAsync(1000);
-  dispatch(other("1"));
-  expect(seen).toEqual(["other 1"]);
-  dispatch(act("2"));
-  await vi.advanceTimersByTimeAsync(0);
-  expect(seen).toEqual(["other 1", "all 2", "late 2"]);
-});
-
-it("brings a feature also where the browser may keep nothing for the app", async () => {
-  onTestFinished(() => void vi.unstubAllGlobals());
-  const serviceWorker = {
-    get ready() {
-      return Promise.reject(new DOMException("The operation is insecure", "SecurityError"));
-    },
-  };
-  vi.stubGlobal("navigator", { serviceWorker });
-  const { dispatch, startSession } = openStore([
-    { key: newKey(), answers: [act], load: async () => [listener("late")] },
-  ]);
+  vi.stubGlobal("fetch", async () => new Response());
+  const load = vi.fn(async () => [listener("late")]).mockRejectedValueOnce(new Error("no network"));
+  const { dispatch, startSession } = openStore([{ key: newKey(), answers: [act], load }]);
   startSession();
   await vi.advanceTimersByTimeAsync(1000);
   dispatch(act("1"));
-  await vi.advanceTimersByTimeAsync(0);
   expect(seen).toEqual(["all 1", "late 1"]);
 });
 

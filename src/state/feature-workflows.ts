@@ -3,11 +3,9 @@ import { buffers, channel, eventChannel } from "redux-saga";
 import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { getAge, LONGEST_PRESS } from "@/api/press";
 import { createEvent, log } from "@/log/log";
-import { getFeature } from "@/navigation/screen-table";
-import { stackHost } from "@/navigation/stack-host";
 import { steadyNow } from "@/phone/clock";
 import { whenIdle } from "@/phone/idle";
-import { filesKept, loadCode } from "@/phone/installed-app";
+import { loadCode, loadCodeAhead } from "@/phone/installed-app";
 import { splashGone } from "@/phone/splash";
 import { generic } from "@/texts/feedback";
 import { requestErrorAlert } from "./alerts/actions";
@@ -76,8 +74,6 @@ export interface WorkflowsOnDemand {
   key: string;
   /** Every action that one of them waits for. */
   answers: readonly Answered[];
-  /** The other features on whose pages somebody asks for them. */
-  pages?: readonly string[];
   load: () => Promise<WatcherList>;
 }
 
@@ -123,47 +119,31 @@ function* giveUp({ key, answers, load }: WorkflowsOnDemand, error: Error, action
     if (end) yield* put(end);
   }
   // For the next press.
-  loadCode(load, { isAhead: true }).catch(() => undefined);
+  loadCode(load).catch(() => undefined);
 }
 
 /**
- * Loads each feature's workflows, given by its name, with the first page that may need them or the first action that they
- * answer, or once the phone keeps their code. Until they run, all workflows get what the feature answers later, in order. The
- * store takes every action at once.
+ * Loads each feature's workflows with the first action that they answer, or once the first screen has had its turn. Until they
+ * run, all workflows get what the feature answers later, in order. The store takes every action at once.
  */
-export const serveOnDemand = (features: Readonly<Record<string, WorkflowsOnDemand>>) =>
+export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
   function* serveFeatures() {
     const byAction = new Map(
-      Object.values(features).flatMap((feature) =>
-        feature.answers.map(({ type }) => [type, feature] as const),
-      ),
+      features.flatMap((feature) => feature.answers.map(({ type }) => [type, feature] as const)),
     );
     const kept = new Map<WorkflowsOnDemand, Kept[]>();
     const wanted = channel<WorkflowsOnDemand>(buffers.expanding());
-    const want = (feature: WorkflowsOnDemand, ...actions: Kept[]) => {
-      const waiting = kept.get(feature);
-      if (waiting) waiting.push(...actions);
-      else {
-        kept.set(feature, actions);
-        wanted.put(feature);
-      }
-    };
 
     const release = keepActions((action: Action, deliver) => {
       const feature = byAction.get(action.type);
       if (!feature || started.has(feature.key)) return false;
       // A copy lacks the mark of the saga library, so that it waits until the workflows at work now have finished.
       const copy = keepWish(action);
-      want(feature, { action, deliver: () => deliver(copy) });
+      const waiting = kept.get(feature) ?? [];
+      waiting.push({ action, deliver: () => deliver(copy) });
+      if (!kept.has(feature)) wanted.put(feature);
+      kept.set(feature, waiting);
       return true;
-    });
-    // What is pressed right before the page ends goes out only if its workflows are there.
-    const unfollow = stackHost.onScreenEvent(({ id }) => {
-      const page = getFeature(id) ?? "";
-      for (const [name, feature] of Object.entries(features)) {
-        const isNeeded = name === page || feature.pages?.includes(page);
-        if (isNeeded && !started.has(feature.key)) want(feature);
-      }
     });
 
     function* bring(feature: WorkflowsOnDemand) {
@@ -172,21 +152,19 @@ export const serveOnDemand = (features: Readonly<Record<string, WorkflowsOnDeman
       const waiting = kept.get(feature) ?? [];
       kept.delete(feature);
       for (const { deliver } of waiting) deliver();
-      // What can't be had for a page comes with its first action.
-      if (loaded instanceof Error && waiting.length > 0) {
+      if (loaded instanceof Error) {
         const actions = waiting.map(({ action }) => action);
         yield* giveUp(feature, loaded, actions);
       }
     }
 
-    /** Not every press is on a page, and a page may have only just opened. */
+    /** What is pressed right before the page ends goes out only if its workflows are there. */
     function* bringAhead() {
-      yield* call(() => Promise.all([filesKept(), splashGone()]));
-      for (const feature of Object.values(features)) {
+      yield* call(splashGone);
+      for (const feature of features) {
         yield* call(() => new Promise<void>((resolve) => whenIdle(resolve)));
         if (started.has(feature.key) || kept.has(feature)) continue;
-        // What can't be had now comes with its first action.
-        const watchers = yield* call(() => feature.load().catch(() => undefined));
+        const watchers = yield* call(() => loadCodeAhead(feature.load));
         if (watchers && !kept.has(feature)) injectAsyncSagas({ [feature.key]: watchers });
       }
     }
@@ -196,6 +174,5 @@ export const serveOnDemand = (features: Readonly<Record<string, WorkflowsOnDeman
       while (true) yield* fork(bring, yield* take(wanted));
     } finally {
       release();
-      unfollow();
     }
   };

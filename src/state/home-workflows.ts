@@ -1,4 +1,3 @@
-import mapKeys from "lodash/mapKeys";
 import { call, fork } from "typed-redux-saga";
 import { splashGone } from "@/phone/splash";
 import { actionsSagas } from "@/state/automations/workflows";
@@ -50,9 +49,8 @@ const homeWatchers = Object.values(
 );
 
 /** And says there which actions bring the rest of its workflows. */
-const onDemand = mapKeys(
+const onDemand = Object.values(
   import.meta.glob<WorkflowsOnDemand>("./*/on-demand.ts", { eager: true, import: "default" }),
-  (_, path) => path.split("/").at(-2),
 );
 
 /** These ask the services for the home's data, so they start last. */

@@ -10,6 +10,5 @@ export default {
       return setMFAError(true);
     }),
   ],
-  pages: ["account"],
   load: async () => (await import("./second-factor-workflows")).secondFactorSagas,
 } satisfies WorkflowsOnDemand;

@@ -8,9 +8,9 @@ import { openStore, pagesOf, product } from "./test-store";
 
 const { commands } = stackHost;
 const page = async () => () => null;
-registerScreens({
-  some: { installZones: openToLinks(withWorkflows("install-zones", page)), postAuth: openToLinks(page) },
-});
+registerScreens([
+  { installZones: openToLinks(withWorkflows("install-zones", page)), postAuth: openToLinks(page) },
+]);
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ["setTimeout", "Date", "performance"] });

@@ -24,6 +24,5 @@ export default {
     ),
     orElse(actions.getGasAnnualConsumption, () => actions.getGasAnnualConsumptionError()),
   ],
-  pages: ["electricity-tariff", "heating-cost-settings", "heating-onboarding"],
   load: async () => (await import("./workflows")).energyTariffsSagas,
 } satisfies WorkflowsOnDemand;

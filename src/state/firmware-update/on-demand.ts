@@ -18,6 +18,5 @@ export default {
     }),
     actions.getDeviceFirmware,
   ],
-  pages: ["device-settings"],
   load: async () => (await import("./workflows")).firmwareUpdateSagas,
 } satisfies WorkflowsOnDemand;

@@ -13,6 +13,5 @@ export default {
     orElse(actions.updateCircles, (error, { payload: { home } }) => actions.circlesUpdated({ home, error })),
     actions.toggleUserInCircle,
   ],
-  pages: ["my-home", "people", "security"],
   load: async () => (await import("./workflows")).homesSagas,
 } satisfies WorkflowsOnDemand;

@@ -4,7 +4,7 @@ import { screenIds } from "@/navigation/screen-ids";
 import { anyScreen, type NoProps } from "@/navigation/screen-props";
 import { screens } from "@/navigation/screen-table";
 import { stackHost } from "@/navigation/stack-host";
-import { loadCode } from "@/phone/installed-app";
+import { loadCodeAhead } from "@/phone/installed-app";
 import { openLink } from "@/phone/open-link";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import { setSentryStateMachineHistory, unsetSentryStateMachineHistory } from "@/state/sentry/actions";
@@ -89,8 +89,7 @@ export class Journey<Context extends JourneyContext, Props extends object = obje
     this.run = run;
     run.start();
     // The network may go in the midst of it, and some pages are there to tell just that.
-    const loadPages = () => Promise.all([...this.screens].map((id) => screens.get(id)?.()));
-    loadCode(loadPages, { isAhead: true }).catch(() => undefined);
+    void loadCodeAhead(() => Promise.all([...this.screens].map((id) => screens.get(id)?.())));
     return run;
   }
 

@@ -9,6 +9,5 @@ const end = (_: Error, { payload }: { payload: { onEnd?: (isDone: boolean) => vo
 export default {
   key: "deviceNotificationSagas",
   answers: [orElse(actions.getNotifications, end), orElse(actions.setNotifications, end)],
-  pages: ["device-settings"],
   load: async () => (await import("./workflows")).deviceNotificationSagas,
 } satisfies WorkflowsOnDemand;

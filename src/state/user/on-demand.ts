@@ -14,6 +14,5 @@ export default {
     orElse(actions.confirmCode, tellScreen),
     actions.toggleAnalyticsSharingAllowed,
   ],
-  pages: ["account"],
   load: async () => (await import("./workflows")).userSagas,
 } satisfies WorkflowsOnDemand;
