@@ -7,7 +7,7 @@ import { tellFailure } from "@/state/alerts/tell-failure";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { toSearchFailure } from "@/state/install/hub-search";
+import { isUndecided, toReadFailure } from "@/state/install/hub-search";
 import { toggleActionSheet } from "@/state/ui/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
@@ -69,9 +69,7 @@ export function* attemptClaimHubSaga({ payload }: ReturnType<typeof actions.atte
 export function* securityClaimSaga({ payload }: ReturnType<typeof security.attemptClaimHub>) {
   const [answer, error] = yield* call(handleClaimHub, payload);
   if (error) {
-    const failure = toSearchFailure(error);
-    const isRefused = failure === "HUB" || failure === "NOT_ALLOWED";
-    yield* put(security.claimHubFailure(isRefused ? undefined : failure));
+    yield* put(security.claimHubFailure(isUndecided(error) ? toReadFailure(error) : undefined));
     return;
   }
   yield* put(security.claimHubSuccess(answer));

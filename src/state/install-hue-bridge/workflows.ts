@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { deleteDevices } from "@/api/device-service";
 import { removeHeld } from "@/api/held";
-import { isConnectionLost, isUnanswered } from "@/api/request";
+import { isConnectionLost } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
@@ -12,7 +12,7 @@ import { buildKey, HUE_LIGHTS_AWAITED } from "@/state/app-settings/keys";
 import { placeNewProducts } from "@/state/dashboard/new-products";
 import { getDevicesByParentId } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { toReadFailure, toSearchFailure } from "@/state/install/hub-search";
+import { isUndecided, toReadFailure, toSearchFailure } from "@/state/install/hub-search";
 import { getIsOnline } from "@/state/network/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
 import { isMissing } from "@/state/nodes/delivery";
@@ -70,7 +70,7 @@ function* readBridge(id: string) {
     yield* waitUntil(getIsOnline);
     const [device, error] = yield* call(getDevice, id);
     if (!isConnectionLost(error)) troubles += 1;
-    if (!isUnanswered(error) || troubles > MOST_TROUBLES) return [device, error] as Result<DeviceItem>;
+    if (!isUndecided(error) || troubles > MOST_TROUBLES) return [device, error] as Result<DeviceItem>;
     yield* delay(POLL_PAUSE);
   }
 }
@@ -175,7 +175,7 @@ function* leaveHueBridgeSaga({ payload }: ReturnType<typeof actions.leaveHueBrid
   if (!bridgeId || (wasLinked && !payload.isQuit)) return;
   const [device, error] = yield* readBridge(bridgeId);
   // The next set-up removes it if it isn't linked.
-  if (isUnanswered(error)) return;
+  if (isUndecided(error)) return;
   if (device?.props?.status !== AUTHENTICATED) {
     yield* call(removeBridge, { bridgeId, homeId });
     return;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { ConnectionLostError } from "@/api/request";
 import { HOME_MANAGE_USER_PIN } from "@/api/rights";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { typeNames } from "@/nodes/profile";
@@ -134,6 +135,17 @@ it("gives up after three failures in a row, or after three minutes, and still fi
   expect(page()).toBe("TIMEOUT");
   say("BACK");
   expect([page(), state().context.startTime]).toEqual(["PAIRING", startTime]);
+});
+
+it("waits for a slow hub before it looks again, and through a gap in the network", () => {
+  open({ journeyType: typeNames.SIREN });
+  say(...SKIP_SIREN);
+  vi.advanceTimersByTime(25_000);
+  expect(dispatch.mock.calls.filter(([action]) => pair.match(action))).toHaveLength(1);
+  for (let gaps = 0; gaps < 7; gaps += 1) hear(null, new ConnectionLostError("No network"));
+  expect(page()).toBe("PAIRING");
+  hear(null, new ConnectionLostError("No network"));
+  expect(page()).toBe("ERROR");
 });
 
 it("sets up all that has joined, each by what it is", () => {

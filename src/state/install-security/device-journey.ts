@@ -5,6 +5,7 @@ import { now } from "@/phone/clock";
 import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
+import { isUndecided } from "@/state/install/hub-search";
 import {
   type Chart,
   type Child,
@@ -28,6 +29,8 @@ import { getJourneyType, pairingTransitions } from "./vocabulary";
 export const PAIRING_INTERVAL = 5000;
 const LONGEST_SEARCH = 180_000;
 const MOST_FAILURES = 3;
+/** A gap in the network, or a service in trouble, may end soon. */
+const MOST_GAPS = 8;
 
 export interface DeviceJourneyContext extends JourneyContext {
   getState?: () => RootState;
@@ -166,7 +169,7 @@ export const deviceJourney: Chart<Context> = {
             },
             ERROR: {
               target: "ERROR",
-              guard: (_, { failures }) => failures >= MOST_FAILURES,
+              guard: (_, { error, failures }) => failures >= (isUndecided(error) ? MOST_GAPS : MOST_FAILURES),
               actions: update<Context>((_, { error }) => ({ error })),
             },
             BACK: "INTRO",
@@ -216,17 +219,23 @@ const searchThroughHub = lasting<Context>(({ dispatch, getState, startTime = 0 }
   };
   const homeId = getHome();
   let failures = 0;
-  const look = () =>
+  let isLooking = false;
+  const look = () => {
+    // Of a slow hub, the next wish would wait for the one before, and the last of all for the search to end.
+    if (isLooking) return;
+    isLooking = true;
     dispatch?.(
       pair({
         startTime,
         callback([devices, error]) {
+          isLooking = false;
           failures = error ? failures + 1 : 0;
           if (devices && devices.length > 0) send(pairingTransitions.ADD_DEVICES, { data: devices });
           if (error) send(pairingTransitions.ERROR, { error, failures });
         },
       }),
     );
+  };
   const timer = setInterval(look, PAIRING_INTERVAL);
   return () => {
     clearInterval(timer);

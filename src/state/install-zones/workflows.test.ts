@@ -90,7 +90,7 @@ it.each([
   expect(getErrors(store.getState())).toMatchObject([{ failure }]);
 });
 
-it("tells a search that never began from one that has found nothing, and goes on when only an answer is missing", async () => {
+it("tells a search that never began from one that has found nothing, and goes on when an answer is missing or the service busy", async () => {
   const { writeNode } = store.platform;
   writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
   const end = search();
@@ -102,6 +102,8 @@ it("tells a search that never began from one that has found nothing, and goes on
   await wait(2);
   writeNode.mockRejectedValue(new TypeError("The connection was lost"));
   await wait(120);
+  writeNode.mockImplementation(async () => Response.json({}, { status: 429 }));
+  await wait(120);
   expect(next).not.toHaveBeenCalled();
   writeNode.mockImplementation(async () => Response.json({ nodes: [] }));
   join({ [STATUS]: "INITIALISED" });
@@ -109,12 +111,16 @@ it("tells a search that never began from one that has found nothing, and goes on
   expect(next).toHaveBeenCalledExactlyOnceWith("ZONES");
 });
 
-it("counts looks that fail, and ends when the user leaves", async () => {
+it("counts looks that fail in a row, and ends when the user leaves", async () => {
   const busy = { errors: [{ code: "TOO_MANY_REQUESTS" }] };
+  const read = store.platform.readNodes.getMockImplementation();
   store.platform.readNodes.mockImplementation(async () => Response.json(busy, { status: 401 }));
   const end = search();
   await wait(12);
   expect(getErrors(store.getState()).map(({ failure }) => failure)).toEqual(Array(3).fill("SERVICE"));
+  store.platform.readNodes.mockImplementation(read as NonNullable<typeof read>);
+  await wait(5);
+  expect(getErrors(store.getState())).toEqual([]);
   store.dispatch(unloadInstallZones());
   await wait(1);
   expect(end).toHaveBeenCalledOnce();

@@ -15,7 +15,7 @@ import type { RootState } from "@/state/root-reducer";
 import { watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
 import { installZonesMessages } from "./messages";
-import { getZones } from "./selectors";
+import { getErrors, getZones } from "./selectors";
 
 const { NOT_INITIALISED, INITIALISING, FAILED_TO_INITIALISE } = initialisedStatusValues;
 const UNREADY: (string | undefined)[] = [NOT_INITIALISED, INITIALISING];
@@ -63,6 +63,8 @@ export function* pollZonesSaga(startTime: number) {
         yield* put(actions.installZones(zones));
         return "ZONES";
       }
+      // Only what fails again and again ends the search.
+      if ((yield* select(getErrors)).length > 0) yield* put(actions.installZones([]));
     } else yield* put(actions.installZonesError(error, toReadFailure(error)));
     yield* delay(interval);
   }

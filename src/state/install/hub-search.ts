@@ -47,11 +47,13 @@ function isOfService(error: unknown): boolean {
   if (error instanceof UnansweredError) return isOfService(error.cause);
   return isBusy(error) || (error instanceof APIError && (error.code ?? 0) >= 500);
 }
+/** Whether a failure says nothing of what was asked for: nobody has answered, or only that there is too much to do. */
+export const isUndecided = (error: unknown) => isUnanswered(error) || isBusy(error);
 /** Why the home can't be asked: by the service's own fault, or it is out of reach. */
 export const toReadFailure = (error: unknown): SearchFailure => (isOfService(error) ? "SERVICE" : "HOME");
 /** Why a search can't begin or go on. Else its hub refuses. */
 export function toSearchFailure(error: unknown): SearchFailure {
-  if (isOfService(error) || isUnanswered(error)) return toReadFailure(error);
+  if (isUndecided(error)) return toReadFailure(error);
   return isForbidden(error) ? "NOT_ALLOWED" : "HUB";
 }
 
@@ -67,7 +69,7 @@ function* keepHubInDiscoveryModeSaga(hub: SearchingHub, refused: (error: unknown
     yield* waitUntil(getIsOnline);
     const error = yield* call(setDiscovery, hub, true);
     pause = error ? Math.min(interval, SHORT_PAUSE) : interval;
-    if (error && !isUnanswered(error)) {
+    if (error && !isUndecided(error)) {
       yield* put(refused(error));
       return;
     }
