@@ -1,5 +1,6 @@
 import { actionChannel, call, delay, flush, race, take } from "typed-redux-saga";
 import { createEvent, log } from "@/log/log";
+import { loadCode } from "@/phone/installed-app";
 import { alertsSagas } from "./alerts/workflows";
 import { loginSuccess, logOut, rehydrationCompletedWhenLoggedIn } from "./application/actions";
 import { applicationSagas } from "./application/workflows";
@@ -30,7 +31,7 @@ const LOAD_PAUSE = 5000;
 function* loadLaterWorkflows() {
   while (true) {
     try {
-      return yield* call(() => import("./later-workflows"));
+      return yield* call(() => loadCode(() => import("./later-workflows")));
     } catch (error) {
       log.event(createEvent(error, { location: "loadLaterWorkflows" }));
       yield* delay(LOAD_PAUSE);

@@ -78,7 +78,7 @@ export function LoginScreen() {
     () => void corvelNavigate.push(screenIds.forgottenPassword, { email: username, passwordExpired: true }),
   );
   useOnRise(hasExceededMaxAttempts, async () => {
-    const { offerHelp } = await import("./offer-help");
+    const { offerHelp } = await loadCode(() => import("./offer-help"));
     const wantsHelp = await offerHelp();
     dispatch(resetLoginAttempts());
     if (wantsHelp) await corvelNavigate.push(screenIds.loginHelp);

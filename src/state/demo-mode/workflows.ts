@@ -1,5 +1,6 @@
 import { call, put } from "typed-redux-saga";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
+import { loadCode } from "@/phone/installed-app";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { receiveAppSettings } from "@/state/app-settings/actions";
 import { loginSuccess, logOut } from "@/state/application/actions";
@@ -23,10 +24,12 @@ const SETTINGS = {
   "schedule-stop-tooltip": true,
 };
 
+const loadSampleHome = () => import("@/api/demo-service");
+
 /** Signs a visitor in to a sample home that lives on the phone. */
 export function* startDemoModeSaga() {
   try {
-    const { demoAccount, demoTemplates, resetDemo } = yield* call(() => import("@/api/demo-service"));
+    const { demoAccount, demoTemplates, resetDemo } = yield* call(loadSampleHome);
     yield* call(loadHomePart);
     resetDemo();
     const { homes, actions, ...account } = demoAccount;
@@ -39,6 +42,8 @@ export function* startDemoModeSaga() {
     // The sample home isn't on the phone yet, and there is no network to fetch it.
     yield* put(endDemoMode());
     yield* put(requestErrorAlert(generic.NETWORK_ERROR));
+    // For the next press.
+    loadCode(loadSampleHome).catch(() => undefined);
   }
 }
 
