@@ -57,16 +57,16 @@ async function goOn(from: string) {
 }
 
 it.each([
-  ["the ID or the PIN is wrong", refuse(403), "WRONG_INPUT"],
-  ["the service fails", refuse(500), "SYNC_ERROR"],
-  ["there is no network", refuse(), "SYNC_ERROR"],
-])("says that %s, and asks for the ID again", async (_, refusal, failureReason) => {
+  ["the ID or the PIN is wrong", refuse(403), "WRONG_INPUT", 1],
+  ["the service fails", refuse(500), "SYNC_ERROR", 1],
+  ["nobody answers a second time either", refuse(), "SYNC_ERROR", 2],
+])("says that %s, and asks for the ID again", async (_, refusal, failureReason, tries) => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const register = vi.spyOn(service, "registerCharger").mockResolvedValue(refusal);
   const push = vi.spyOn(corvelNavigate, "push");
   await goOn(screenIds.installEVCharger);
   // The home may have the charger all the same.
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(tries * 15_000);
   await shows(screenIds.installEVChargerSetupFailure);
   expect(push.mock.lastCall?.[1]).toMatchObject({ context: { failureReason, pin: "" } });
 
@@ -76,10 +76,7 @@ it.each([
   installEVCharger.send("TRY_AGAIN");
   await goOn(screenIds.installEVChargerEnterId);
   await shows(screenIds.installEVChargerPairingComplete);
-  expect(register.mock.calls).toEqual([
-    ["EH123456", "1234"],
-    ["EH123456", "1234"],
-  ]);
+  expect(register.mock.calls).toEqual(Array(tries + 1).fill(["EH123456", "1234"]));
   expect(store.getState().dashboard.changes).toMatchObject([{ type: "add", id }]);
   installEVCharger.send("DONE");
   await shows(screenIds.evmcTariffConfig);

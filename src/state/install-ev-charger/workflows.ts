@@ -1,7 +1,8 @@
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/ev-charger";
-import { sendOnce } from "@/api/held";
+import { answerOf, dataOf } from "@/api/held";
 import { APIError } from "@/api/request";
+import { sendUntilKnown } from "@/api/until-known";
 import { createEvent, log } from "@/log/log";
 import { typeNames } from "@/nodes/profile";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
@@ -23,9 +24,13 @@ export function* registerChargerSaga({ payload }: ReturnType<typeof registerChar
     // Of an earlier try, nobody may have heard that it has worked.
     const earlier = yield* select(getDeviceIdByHardwareIdentifier, { hardwareIdentifier: chargerId });
     const find = yield* createFindNew(typeNames.EV_CHARGER);
+    // A second request is refused, and does no harm.
+    const register = () => dataOf(service.registerCharger(chargerId, pin));
     const [answer, error] = earlier
       ? ([{ id: earlier }, null] as const)
-      : yield* call(() => sendOnce<{ id?: string }>(() => service.registerCharger(chargerId, pin), find));
+      : yield* call(() =>
+          answerOf(() => sendUntilKnown<{ id?: string }>(register, find, { isRefusalFinal: false })),
+        );
     if (error) {
       const isWrong = error instanceof APIError && error.code === WRONG_ID_OR_PIN;
       reject({ failureReason: isWrong ? WRONG_INPUT : SYNC_ERROR });

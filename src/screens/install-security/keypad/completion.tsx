@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useCallback, useEffect } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
 import {
   Arrow,
@@ -15,32 +15,64 @@ import {
 } from "@/parts/install/drawings";
 import { PinEntry } from "@/parts/people/pin-entry";
 import { useEndOf } from "@/parts/people/use-end-of";
+import { HeldFirst } from "@/parts/read-first/held-first";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { screenIds } from "@/state/install-security/tracking";
 import type { Send } from "@/state/journeys/chart";
 import type { RootState } from "@/state/root-reducer";
 import { fetchExistingPINS, setPINForUser } from "@/state/security/people-actions";
-import { getPINError, getUserPins } from "@/state/security/people-selectors";
+import {
+  getAreExistingPINsKnown,
+  getFailedReads,
+  getPINError,
+  getUserPins,
+} from "@/state/security/people-selectors";
 import { getUserFirstName, getUserId } from "@/state/user/selectors";
 import { Frame, guide, hero, matchPages, namePlace, type PageProps, selectPlace, things } from "../pages";
 import { ToolsPage } from "../tools-page";
 import { keypadPicture as picture } from "./intro";
 import { locationMessages, completionMessages as messages } from "./messages";
 
-/** The pages that follow ask whether the user has a PIN already. */
 const drawPlaces = selectPlace({
   title: messages.locationTitle,
   options: locationMessages,
   other: messages.other,
   screenId: screenIds.keypad,
 });
-function SelectLocation(page: PageProps) {
+function useReadPins() {
   const dispatch = useDispatch();
   const homeId = useSelector(getCurrentHomeId);
-  useEffect(() => {
-    dispatch(fetchExistingPINS({ homeId }));
-  }, [dispatch, homeId]);
+  return useCallback(() => void dispatch(fetchExistingPINS({ homeId })), [dispatch, homeId]);
+}
+/** The pages that follow ask whether the user has a PIN already. */
+function SelectLocation(page: PageProps) {
+  const read = useReadPins();
+  useEffect(read, [read]);
   return drawPlaces(page);
+}
+
+const drawPinIntro = hero({
+  picture,
+  title: messages.pinTitle,
+  content: [messages.pinContent],
+  buttons: [
+    { text: messages.createPin, event: "NEXT" },
+    { text: messages.learnAboutYourKeypad, video: "howToUseYourCorvelKeypad", isSecondary: true },
+  ],
+  overrideBackButton: true,
+});
+/** Until the PINs are known, a new one could take the place of one that the user has. */
+function PinIntro(page: PageProps) {
+  const read = useReadPins();
+  const hasFailed = useSelector((state: RootState) => getFailedReads(state, "pins") > 0);
+  if (useSelector(getAreExistingPINsKnown)) return drawPinIntro(page);
+  return (
+    <Frame send={page.send} overrideBackButton>
+      <HeldFirst isHeld={false} hasFailed={hasFailed} read={read}>
+        {null}
+      </HeldFirst>
+    </Frame>
+  );
 }
 
 /** The user's first one. It has to be saved before the set-up goes on. */
@@ -177,16 +209,7 @@ export const keypadMatchComponents = matchPages({
   }),
   TOOLS: (page) => <ToolsPage {...page} overrideBackButton />,
   FITTING_GUIDE: (page) => <PinCheck {...page} event="NEXT" draw={drawFittingGuide} />,
-  PIN_INTRO: hero({
-    picture,
-    title: messages.pinTitle,
-    content: [messages.pinContent],
-    buttons: [
-      { text: messages.createPin, event: "NEXT" },
-      { text: messages.learnAboutYourKeypad, video: "howToUseYourCorvelKeypad", isSecondary: true },
-    ],
-    overrideBackButton,
-  }),
+  PIN_INTRO: (page) => <PinIntro {...page} />,
   ENTER_PIN: (page) => <EnterPin {...page} />,
   PIN_ALREADY_EXISTS: hero({
     picture,
