@@ -66,9 +66,11 @@ function PinIntro(page: PageProps) {
   const read = useReadPins();
   const hasFailed = useSelector((state: RootState) => getFailedReads(state, "pins") > 0);
   if (useSelector(getAreExistingPINsKnown)) return drawPinIntro(page);
+  // The first read is on its way since the place was chosen.
+  const readAgain = () => hasFailed && read();
   return (
     <Frame send={page.send} overrideBackButton>
-      <HeldFirst isHeld={false} hasFailed={hasFailed} read={read}>
+      <HeldFirst isHeld={false} hasFailed={hasFailed} read={readAgain}>
         {null}
       </HeldFirst>
     </Frame>
