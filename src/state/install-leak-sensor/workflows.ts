@@ -17,9 +17,7 @@ import { isIos } from "@/phone/profile";
 import { phoneWifi } from "@/phone/wifi";
 import { getConfig } from "@/state/config/selectors";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
-import { loadDevices } from "@/state/devices/actions";
 import { getDeviceByHardwareIdentifier } from "@/state/devices/field-selectors";
-import { receiveNodesFailure } from "@/state/hub/actions";
 import { phoneSettings } from "@/state/install/phone-settings";
 import {
   networkDiscoveryResult,
@@ -29,8 +27,8 @@ import {
 } from "@/state/network/actions";
 import { toNetworkEntries } from "@/state/network/device-networks";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";
+import { getDevices } from "@/state/nodes/device-requests";
 import { getUserId } from "@/state/user/selectors";
-import { waitForNodes } from "@/state/waiting";
 import { answering, type Watcher, watchEvery, watchLatest, watchLeading } from "@/state/workflow-runner";
 import { formatMessage } from "@/texts/format-message";
 import * as actions from "./actions";
@@ -119,7 +117,7 @@ export function* pollLeakSensorData({ payload: { mayArrive, isUpdate } }: Sensor
     if (!isConnectedToLeak()) {
       yield* search();
       // A sensor that is late for the home has closed its own network, and would never be found here.
-      const device = mayArrive ? yield* call(getDeviceStateFromPlatform, isUpdate) : undefined;
+      const device = mayArrive ? yield* getDeviceStateFromPlatform(isUpdate) : undefined;
       if (device) {
         yield* put(actions.setInstalledDeviceId(device.id));
         send("ARRIVED", { deviceId: device.id });
@@ -245,10 +243,9 @@ export function* checkDeviceRegistrationStatusSaga() {
 
 /** The sensor, once the platform has it; on an update, once it has reported in the last minute. */
 export function* getDeviceStateFromPlatform(isUpdate: boolean) {
-  yield* put(loadDevices());
-  const read = yield* call(waitForNodes);
+  const [devices] = yield* getDevices();
   // The phone may still be on its way back to the internet, and what the app holds is from before.
-  if (read && receiveNodesFailure.match(read)) return undefined;
+  if (!devices) return undefined;
   const hardwareIdentifier = yield* select(getDeviceUid);
   const device = yield* select(getDeviceByHardwareIdentifier, { hardwareIdentifier });
   if (!device || !isUpdate) return device;
@@ -261,10 +258,10 @@ export function* pollDevicePlatformStatusSaga({
 }: ReturnType<typeof actions.startPollDevicePlatformStatus>) {
   try {
     while (!(yield* call(checkDeviceRegistrationStatusSaga))) yield* delay(PLATFORM_PAUSE);
-    let device = yield* call(getDeviceStateFromPlatform, isUpdate);
+    let device = yield* getDeviceStateFromPlatform(isUpdate);
     while (!device) {
       yield* delay(PLATFORM_PAUSE);
-      device = yield* call(getDeviceStateFromPlatform, isUpdate);
+      device = yield* getDeviceStateFromPlatform(isUpdate);
     }
     yield* call(advance, device.id);
     yield* put(actions.stopPollDevicePlatformStatus());
