@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { keepAppOffline, loadCode, watchForMissingCode } from "./installed-app";
+import { keepAppOffline, loadCode, loadCodeAhead, watchForMissingCode } from "./installed-app";
 
 const reload = vi.fn();
 
@@ -31,7 +31,9 @@ it("stays where the user is when a short break in the network spoils several req
   expect(reload).not.toHaveBeenCalled();
 });
 
-it("starts anew once for code that a server which answers no longer has", async () => {
+it("starts anew once for code that a server which answers no longer has, if somebody waits for it", async () => {
+  await loadCodeAhead(codeAfter(9));
+  expect(reload).not.toHaveBeenCalled();
   for (const _ of [1, 2]) await expect(loadCode(codeAfter(9))).rejects.toThrow();
   expect(reload).toHaveBeenCalledOnce();
 });

@@ -70,7 +70,7 @@ function PinIntro(page: PageProps) {
   const readAgain = () => hasFailed && read();
   return (
     <Frame send={page.send} overrideBackButton>
-      <HeldFirst isHeld={false} hasFailed={hasFailed} read={readAgain}>
+      <HeldFirst isHeld={false} hasFailed={hasFailed} read={readAgain} failure={messages.pinsNotRead}>
         {null}
       </HeldFirst>
     </Frame>

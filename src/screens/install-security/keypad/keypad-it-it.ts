@@ -51,6 +51,7 @@ export const keypadTexts = {
   "install-keypad.pin.title": "Crea il tuo PIN",
   "install-keypad.pin.content": "Con il tuo PIN disattivi l'allarme dal tastierino.",
   "install-keypad.pin.create": "Crea il PIN",
+  "install-keypad.pin.not-read": "Non è stato possibile sapere se hai già un PIN.",
   "install-keypad.pin.learn-about": "Scopri il tastierino",
   "install-keypad.pin-exists.title": "Hai già un PIN",
   "install-keypad.pin-exists.content-1":

@@ -110,6 +110,10 @@ export const completionMessages = defineMessages({
     defaultMessage: "With your own PIN you switch the alarm off at the Keypad.",
   },
   createPin: { id: "install-keypad.pin.create", defaultMessage: "Create PIN" },
+  pinsNotRead: {
+    id: "install-keypad.pin.not-read",
+    defaultMessage: "We couldn't find out whether you have a PIN already.",
+  },
   learnAboutYourKeypad: {
     id: "install-keypad.pin.learn-about",
     defaultMessage: "Learn about your Keypad",
