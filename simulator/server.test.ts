@@ -285,6 +285,13 @@ it("meets requests with faults and lists them without their secrets", async () =
   expect((await send("GET /control/log")).body.slice(-2)).toEqual([entry, entry]);
 });
 
+it("is too busy for every other request", async () => {
+  await send("POST /control/faults", { body: [{ on: "http", match: "*", status: 429, every: 2 }] });
+  const statuses = [];
+  for (let count = 0; count < 4; count += 1) statuses.push((await send("GET /1.0/actions")).status);
+  expect(statuses).toEqual([429, 401, 429, 401]);
+});
+
 it("closes although it has left a connection to the hub unanswered", async () => {
   const other = await startSimulatedHome({ port: 0 });
   const address = `localhost:${other.port}`;

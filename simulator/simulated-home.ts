@@ -112,6 +112,8 @@ export class SimulatedHome implements HomeAccess {
   /** How alerts of devices reach the users. */
   readonly choices = new Map<string, unknown>();
   private faults: Fault[] = [];
+  /** How many requests have come by each of them. */
+  private readonly passed = new WeakMap<Fault, number>();
   log: LogEntry[] = [];
   /** The time of the last reset. */
   startedAt = 0;
@@ -175,7 +177,11 @@ export class SimulatedHome implements HomeAccess {
     const isNamed = (match: string) =>
       match === "*" || names.some((name) => (on === "http" ? name.includes(match) : name === match));
     const fault = this.faults.find((other) => other.on === on && other.times !== 0 && isNamed(other.match));
-    if (fault?.times) fault.times -= 1;
+    if (!fault) return undefined;
+    const passed = this.passed.get(fault) ?? 0;
+    this.passed.set(fault, passed + 1);
+    if (passed % (fault.every ?? 1) > 0) return undefined;
+    if (fault.times) fault.times -= 1;
     return fault;
   }
 

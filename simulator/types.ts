@@ -34,6 +34,8 @@ export interface Fault {
   delayMs?: number;
   /** How many requests it meets; without it, all until the faults are cleared. */
   times?: number;
+  /** With 2 it meets only every second of them, and the first one. */
+  every?: number;
   /** After this time the fault clears itself. */
   forMs?: number;
 }
