@@ -8,7 +8,7 @@ import { listDays } from "@/nodes/weekly";
 
 /** What a user changes of a device. Where several things are written as one, `part` names one of them. */
 export type DeviceChange =
-  | { kind: "target"; id: string; value: number }
+  | { kind: "target"; id: string; value: number | "OFF" }
   | { kind: "power"; id: string; value: "ON" | "OFF" }
   | { kind: "brightness"; id: string; value: number }
   /** All events of one day get the same target. */
@@ -19,8 +19,8 @@ export type DeviceChange =
   /** Whether a valve's own buttons are locked. */
   | { kind: "valve"; id: string; value: boolean }
   | { kind: "hot water"; id: string; value: HotWaterMode }
-  /** A holiday that is still to come: its temperature, or the day of the month on which it ends. All receivers keep it. */
-  | { kind: "holiday"; id: string; part: "temperature" | "end"; value: number };
+  /** A holiday that is still to come: its temperature, or the day of the month on which it ends. */
+  | { kind: "holiday"; id: string; part: "temperature" | "end"; value: number | typeof NO_HOLIDAY };
 
 /** What a user changes at a service. */
 export type ServiceChange =
@@ -56,6 +56,7 @@ export type Change = DeviceChange | ServiceChange;
 export type Channel = "push" | "email" | "sms";
 
 export const NO_PIN = "none";
+export const NO_HOLIDAY = "no holiday";
 export type Role = "GUEST" | "FAMILY" | "PARTNER" | "nobody";
 
 const OF_DEVICES: string[] = [
@@ -75,6 +76,18 @@ const partOf = (change: Change) => ("part" in change ? change.part : undefined);
 
 /** Names what is changed: two changes with the same name concern the same thing. */
 export const nameOf = (change: Change) => [change.kind, change.id, partOf(change)].filter(Boolean).join(" ");
+
+/** What keeps the holidays of Elm Road, the first one to be asked first. */
+export const HOLIDAY_KEEPERS = [
+  "downstairs-receiver",
+  "upstairs-receiver",
+  "annexe-thermostat",
+  "study-valve-control",
+];
+
+/** The same change at each device that has to take it. */
+export const changesOfDevices = (change: Change): Change[] =>
+  change.kind === "holiday" ? HOLIDAY_KEEPERS.map((id) => ({ ...change, id })) : [change];
 
 /** Names what is written as one; nothing for what is written by itself. */
 export function wholeOf(change: Change): string | undefined {
@@ -98,11 +111,15 @@ const OTHERS = new Map<unknown, unknown>([
   ["1:3", "1:2"],
   [true, false],
   [false, true],
+  [NO_HOLIDAY, 12],
 ]);
+
+/** They are chosen by name, and "OFF" is one of several. */
+const MODES: Change["kind"][] = ["hot water", "target"];
 
 /** Whoever presses a switch wants what it doesn't show, and a tile goes back and forth between two places. */
 export const turnSwitch = (change: Change, shown: unknown): Change =>
-  change.kind !== "hot water" && OTHERS.has(change.value) && OTHERS.has(shown)
+  !MODES.includes(change.kind) && OTHERS.has(change.value) && OTHERS.has(shown)
     ? ({ ...change, value: OTHERS.get(shown) } as Change)
     : change;
 
@@ -111,6 +128,7 @@ export function readNode(change: DeviceChange, node?: Node): unknown {
   const attributes = node?.featureAttributes;
   switch (change.kind) {
     case "target":
+      if (onOffReaders.mode(attributes) === "OFF") return "OFF";
       return heatingThermostatReaders.targetHeatTemperature(attributes);
     case "power":
       return onOffReaders.mode(attributes);
@@ -133,7 +151,7 @@ export function readNode(change: DeviceChange, node?: Node): unknown {
       return hotWaterModeOf(attributes);
     case "holiday": {
       const holiday = standbyReaders.enabled(attributes) && standbyReaders.schedule(attributes);
-      if (!holiday) return undefined;
+      if (!holiday) return NO_HOLIDAY;
       return change.part === "end" ? Number(holiday.endDateTime.slice(8, 10)) : holiday.temperature;
     }
   }

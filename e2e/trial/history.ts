@@ -1,6 +1,6 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { SimulatedHome } from "../../simulator/simulated-home";
-import { type Change, isHeld, isOfDevice, nameOf, readNode } from "./changes";
+import { type Change, changesOfDevices, isHeld, isOfDevice, nameOf, readNode } from "./changes";
 import { readServices } from "./services";
 
 const PAUSE = 20;
@@ -33,9 +33,11 @@ export function keepHistory(home: SimulatedHome) {
       for (const end of endings) end();
       return watching;
     },
-    follow(change: Change): void {
-      const name = nameOf(change);
-      if (!histories.has(name)) histories.set(name, { change, values: [{ value: read(change), at: 0 }] });
+    follow(wanted: Change): void {
+      for (const change of changesOfDevices(wanted)) {
+        const name = nameOf(change);
+        if (!histories.has(name)) histories.set(name, { change, values: [{ value: read(change), at: 0 }] });
+      }
     },
     all: () => [...histories.values()],
     /** The times at which the home began to hold the value. */

@@ -2,17 +2,19 @@ import { DateTime } from "luxon";
 import { encode as encodeAlarm } from "@/nodes/alarm/alarm-encoder";
 import { addRole, removeRole } from "@/nodes/alarm/membership";
 import { encodeState } from "@/nodes/encode";
-import { updateHolidayMode } from "@/nodes/heating/holiday-keepers";
+import { endHolidayMode, updateHolidayMode } from "@/nodes/heating/holiday-keepers";
+import type { NodeUpdate } from "@/nodes/types";
 import { getAlertItems, getToasts } from "@/state/alerts/selectors";
-import { setHeatingTarget } from "@/state/heating-control/heating-changes";
+import { changeHeatingMode, setHeatingTarget } from "@/state/heating-control/heating-changes";
 import { getWantedHolidaySchedule } from "@/state/holiday-mode/selectors";
 import { change as changeNodes } from "@/state/nodes/change";
 import { commit, type Operation } from "@/state/nodes/commit";
 import { getSecurityLiteNode, selectAllNodes, selectNodeById } from "@/state/nodes/selectors";
 import { getProductItemById, getProductItems } from "@/state/products/selectors";
+import type { RootState } from "@/state/root-reducer";
 import { saveSchedule } from "@/state/schedules/save";
 import { updateTrv } from "@/state/valves/operations";
-import { type Change, type DeviceChange, isOfDevice, readNode } from "./changes";
+import { type Change, type DeviceChange, isOfDevice, NO_HOLIDAY, readNode } from "./changes";
 import { changeService, openPages, showService } from "./service-changes";
 import { findStore, type Store } from "./store";
 
@@ -23,10 +25,22 @@ import { findStore, type Store } from "./store";
 const dayOfHoliday = (day: number) =>
   DateTime.now().startOf("month").plus({ months: 1 }).set({ day }).toFormat("yyyy-MM-dd'T'HH:mm:ssZZ");
 
+function encodeHoliday({ part, value }: DeviceChange & { kind: "holiday" }, state: RootState): NodeUpdate[] {
+  if (value === NO_HOLIDAY) return endHolidayMode(selectAllNodes(state));
+  const holiday = {
+    ...{ startDateTime: dayOfHoliday(2), endDateTime: dayOfHoliday(9), temperature: 7 },
+    ...getWantedHolidaySchedule(state),
+    ...(part === "end" ? { endDateTime: dayOfHoliday(value) } : { temperature: value }),
+  };
+  return updateHolidayMode({ ...holiday, temperature: String(holiday.temperature) }, selectAllNodes(state));
+}
+
 const changeDevice = (change: DeviceChange): Operation<boolean> => {
   switch (change.kind) {
     case "target":
-      return setHeatingTarget(change.id, change.value);
+      return change.value === "OFF"
+        ? changeHeatingMode(change.id, "OFF")
+        : setHeatingTarget(change.id, change.value);
     case "power":
     case "brightness":
     case "hot water":
@@ -56,16 +70,7 @@ const changeDevice = (change: DeviceChange): Operation<boolean> => {
       return updateTrv(change.id, { childLock: change.value });
     case "holiday":
       return async (dispatch, getState) => {
-        const state = getState();
-        const holiday = {
-          ...{ startDateTime: dayOfHoliday(2), endDateTime: dayOfHoliday(9), temperature: 7 },
-          ...getWantedHolidaySchedule(state),
-          ...(change.part === "end"
-            ? { endDateTime: dayOfHoliday(change.value) }
-            : { temperature: change.value }),
-        };
-        const wanted = { ...holiday, temperature: String(holiday.temperature) };
-        const results = await dispatch(commit(updateHolidayMode(wanted, selectAllNodes(state))));
+        const results = await dispatch(commit(encodeHoliday(change, getState())));
         return results.every(({ error }) => !error);
       };
   }

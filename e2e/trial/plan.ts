@@ -1,6 +1,6 @@
 import { listDays } from "@/nodes/weekly";
 import type { Fault } from "../../simulator/types";
-import { type Change, NO_PIN } from "./changes";
+import { type Change, HOLIDAY_KEEPERS, NO_HOLIDAY, NO_PIN } from "./changes";
 import { HOME } from "./services";
 
 // What happens in a trial, all of it by chance, and the same again for the same seed.
@@ -20,6 +20,12 @@ export function chanceOf(seed: number): Chance {
 
 export const pick = <T>(chance: Chance, list: readonly T[]): T =>
   list[Math.floor(chance() * list.length)] as T;
+
+export const shuffle = <T>(chance: Chance, list: readonly T[]): T[] =>
+  list
+    .map((item) => ({ item, place: chance() }))
+    .sort((one, other) => one.place - other.place)
+    .map(({ item }) => item);
 
 const ALARM = "elm-road-hub-alarm";
 const ZONES = ["downstairs-heating", "upstairs-heating"];
@@ -41,7 +47,7 @@ export const isShown = ({ kind, id }: Change, phone: number) =>
 
 const half = (chance: Chance, from: number, steps: number) => from + Math.floor(chance() * steps) / 2;
 
-const holiday = { kind: "holiday", id: "downstairs-receiver" } as const;
+const holiday = { kind: "holiday", id: HOLIDAY_KEEPERS[0] ?? "" } as const;
 
 type Plan = (chance: Chance, phone: number, number: number) => Change;
 
@@ -137,18 +143,42 @@ export function planChange(chance: Chance, phone: number, number: number): Chang
   return plan(chance, phone, number);
 }
 
+/** What somebody presses within seconds, until all is as they want it. */
+export const SERIES: ((chance: Chance) => Change[])[] = [
+  // The dial goes up, up, and the heating off.
+  (chance) => {
+    const zone = { kind: "target", id: pick(chance, ZONES) } as const;
+    return [
+      { ...zone, value: half(chance, 10, 15) },
+      { ...zone, value: half(chance, 18, 15) },
+      { ...zone, value: "OFF" },
+    ];
+  },
+  (chance) => Array(3).fill({ kind: "power", id: pick(chance, LIGHTS), value: "ON" }),
+  () => CHANNELS.map((part) => ({ kind: "alerts", id: "leak-sensor", part, value: true })),
+  () => SENSORS.map((part) => ({ kind: "trigger", id: ALARM, part, value: true })),
+  () => Array(2).fill({ kind: "charger", id: "car-charger", value: true }),
+  () => [{ ...holiday, part: "temperature", value: NO_HOLIDAY }],
+];
+
 /** What changes something, at the platform and at the services beside it. */
 const WRITES = ["PUT /", "DELETE /", "POST /1.0", "POST /account", "POST /homes"];
 const atWrites = (fault: Partial<Fault>) => WRITES.map((match): Fault => ({ on: "http", match, ...fault }));
+const atAll = (fault: Partial<Fault>): Fault[] => [
+  { on: "http", match: "*", ...fault },
+  { on: "channel", match: "*", ...fault },
+];
+const noBroker: Fault[] = [
+  { on: "channel", match: "connections", drop: true },
+  { on: "channel", match: "connect", refuse: true },
+];
 
+/** What comes and goes within seconds. */
 export const FAULTS: Record<string, Fault[]> = {
+  "all is slow": atAll({ delayMs: 1500 }),
   "writes are refused": [
     ...atWrites({ refuse: true }),
     { on: "channel", match: "featureSetAttributes", refuse: "INVALID" },
-  ],
-  "all is slow": [
-    { on: "http", match: "*", delayMs: 1500 },
-    { on: "channel", match: "*", delayMs: 1500 },
   ],
   // The browser sends it again by itself.
   "one answer gets lost": atWrites({ loseAnswer: true, times: 1 }),
@@ -161,8 +191,35 @@ export const FAULTS: Record<string, Fault[]> = {
   "the hub is silent": [{ on: "channel", match: "*", silent: true }],
   "the channel is cut": [{ on: "channel", match: "connections", drop: true }],
   "the channel goes dead": [{ on: "channel", match: "connections", silent: true }],
-  "the broker is away": [
-    { on: "channel", match: "connections", drop: true },
-    { on: "channel", match: "connect", refuse: true },
-  ],
+  "the broker is away": noBroker,
+};
+
+/** No change may fail for these: all of them leave a way to the home, or a second chance. */
+export const HARMLESS = ["all is slow", "one answer gets lost", "the channel is cut", "the broker is away"];
+
+export interface Slowness {
+  faults: Fault[];
+  /** The only device whose changes may fail. */
+  silent?: string;
+  /** What becomes of the phones right after the presses. */
+  away?: "tunnel" | "pocket";
+}
+
+/** Until all has been done that was pressed meanwhile. None of it may fail. */
+export const SLOWNESS: Record<string, (chance: Chance) => Slowness> = {
+  "the hub takes long": (chance) => ({
+    faults: [{ on: "channel", match: "featureSetAttributes", delayMs: 12_000 + 8000 * chance() }],
+  }),
+  "the line is slow": () => ({ faults: atAll({ delayMs: 7000 }) }),
+  "a device is silent": (chance) => {
+    // Nobody waits for the last one.
+    const silent = pick(chance, HOLIDAY_KEEPERS.slice(0, -1));
+    return {
+      faults: [...noBroker, { on: "http", match: `PUT /mordell/ostrel/nodes/${silent}`, silent: true }],
+      silent,
+    };
+  },
+  "the services are busy": () => ({ faults: [{ on: "http", match: "*", status: 429, every: 2 }] }),
+  "a tunnel begins": () => ({ faults: atAll({ delayMs: 1000 }), away: "tunnel" }),
+  "the phones are pocketed": () => ({ faults: atAll({ delayMs: 1000 }), away: "pocket" }),
 };

@@ -346,7 +346,7 @@ async function make(store: Store, change: ServiceChange, press: Press): Promise<
 
 /** Where nobody is told of a change's end, its page has to show it before the next one begins. */
 function pageOf({ kind, id }: ServiceChange): string | undefined {
-  if (kind === "alerts") return `alerts ${id}`;
+  if (kind === "alerts" && id !== "leak-sensor") return `alerts ${id}`;
   if (kind === "guest" || kind === "person") return "people";
   if (kind === "automation" || kind === "new automation") return "editor";
   return kind === "told" ? kind : undefined;

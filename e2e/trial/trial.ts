@@ -8,8 +8,19 @@ import { launchChromium, QUICK_START } from "../chromium";
 import { APP, addPhone, home as controls, serveApp, signIn, simulateHome, stopServer } from "../phone";
 import { type Change, nameOf, turnSwitch, wholeOf } from "./changes";
 import { type History, keepHistory } from "./history";
-import { describe, type Events, findFaults } from "./judge";
-import { type Chance, chanceOf, FAULTS, isShown, pick, planChange } from "./plan";
+import { describe, type Entry, type Events, findFaults, findOvertaken, type Period } from "./judge";
+import {
+  type Chance,
+  chanceOf,
+  FAULTS,
+  HARMLESS,
+  isShown,
+  pick,
+  planChange,
+  SERIES,
+  SLOWNESS,
+  shuffle,
+} from "./plan";
 import { isOpen } from "./services";
 
 interface Phone {
@@ -71,7 +82,9 @@ export async function runTrial(options: TrialOptions): Promise<string[]> {
   const browser = await launchChromium(...QUICK_START);
   const history = keepHistory(home);
   try {
-    const events: Events = { entries: [], news: [], readings: [], faults: [], creations: [], deadLinks: [] };
+    const events: Events = {
+      ...{ entries: [], news: [], readings: [], faults: [], gaps: [], creations: [], deadLinks: [] },
+    };
     const play: Play = { ...events, home, chance, count, history, phones: [], log };
     const opened = Promise.all([0, 1].map((number) => openPhone(browser, number, play)));
     const differences = await Promise.race([early, opened.then(() => act(play))]);
@@ -123,7 +136,7 @@ async function openPhone(browser: Browser, number: number, play: Play) {
     }
     if ("pressed" in told) {
       const pressed = entries[told.pressed];
-      if (pressed) pressed.isPressed = true;
+      if (pressed) pressed.pressedAt = at;
       return;
     }
     if ("link" in told) {
@@ -166,14 +179,29 @@ async function start(page: Page): Promise<void> {
   await page.evaluate(() => window.phone.openPages());
 }
 
-const CHANGES_A_ROUND = 50;
+/** So many changes are made while faults come and go. Those that take their time follow. */
+const CHANGES_IN_FAULTS = 35;
 
 async function act(play: Play): Promise<string[]> {
-  const { chance, count, phones, entries, faults, log } = play;
-  const complaints: string[] = [];
+  const { chance, count, entries } = play;
+  const complaints = new Set<string>();
+  const slowness = shuffle(chance, Object.keys(SLOWNESS));
+  for (let round = 0; entries.length < count; round += 1) {
+    await meetFaults(play, Math.min(entries.length + CHANGES_IN_FAULTS, count));
+    for (const complaint of await compare(play)) complaints.add(complaint);
+    if (entries.length >= count) break;
+    await meetSlowness(play, slowness[round % slowness.length] ?? "");
+    for (const complaint of await compare(play)) complaints.add(complaint);
+  }
+  return [...complaints];
+}
+
+/** Makes changes up to that number, one after the other, while faults come and go. */
+async function meetFaults(play: Play, end: number): Promise<void> {
+  const { phones, entries, faults, gaps, log } = play;
   let isFaulty = false;
-  let restore: (() => Promise<boolean>)[] = [];
-  const forAWhile = (undo: () => Promise<unknown> | unknown) => {
+  const undoings: (() => Promise<boolean>)[] = [];
+  const forAWhile = (chance: Chance, undo: () => Promise<unknown>) => {
     let isUndone = false;
     const once = async () => {
       if (isUndone) return false;
@@ -181,47 +209,44 @@ async function act(play: Play): Promise<string[]> {
       await undo();
       return true;
     };
-    restore.push(once);
+    undoings.push(once);
     setTimeout(() => void once().catch(() => undefined), 1000 + chance() * 7000);
   };
-  const disturb = (phone: number | undefined, undo: () => Promise<unknown>) => {
-    const fault = { phone, from: Date.now(), to: Number.POSITIVE_INFINITY };
-    faults.push(fault);
-    forAWhile(async () => {
-      await undo();
-      fault.to = Date.now();
-    });
-  };
-  const settle = async () => {
-    for (const undo of restore) if (await undo()) await wait(WHOLE_VALUE_PAUSE);
-    restore = [];
-    complaints.push(...(await compare(play)));
-  };
 
-  while (entries.length < count) {
+  while (entries.length < end) {
+    // However long a step takes, and whatever it leaves out, the next one is the same.
+    const chance = chanceOf(play.chance() * 2 ** 32);
     const number = chance() < 0.5 ? 0 : 1;
     const phone = phones[number] as Phone;
     const roll = chance();
-    if (roll < 0.06 && !isFaulty) {
+    if (roll < 0.06) {
+      if (isFaulty) continue;
       const name = pick(chance, Object.keys(FAULTS));
       log(name);
+      const close = HARMLESS.includes(name) ? () => {} : open(faults, {});
       await controls.setFaults(...(FAULTS[name] ?? []));
       isFaulty = true;
-      disturb(undefined, async () => {
+      forAWhile(chance, async () => {
         isFaulty = false;
         await controls.setFaults();
+        close();
       });
     } else if (roll < 0.09) {
       log(`phone ${number} goes into a pocket`);
       await pocket(phone.page, true);
-      forAWhile(() => pocket(phone.page, false));
+      forAWhile(chance, () => pocket(phone.page, false));
     } else if (roll < 0.12) {
       log(`phone ${number} loses its network`);
+      const close = open(gaps, { phone: number });
       await phone.context.setOffline(true);
-      disturb(number, () => phone.context.setOffline(false));
-    } else if (roll < 0.14 && !isFaulty) {
+      forAWhile(chance, async () => {
+        await phone.context.setOffline(false);
+        close();
+      });
+    } else if (roll < 0.14) {
+      if (isFaulty) continue;
+      for (const undo of undoings) await undo();
       log(`phone ${number} is started anew`);
-      await phone.context.setOffline(false);
       await phone.page.reload();
       await start(phone.page);
     } else {
@@ -231,10 +256,49 @@ async function act(play: Play): Promise<string[]> {
       await begin(play, number, planChange(chance, number, entries.length));
     }
     await wait(chance() * 500);
-    if (entries.length % CHANGES_A_ROUND === 0) await settle();
   }
-  await settle();
-  return complaints;
+  for (const undo of undoings) if (await undo()) await wait(WHOLE_VALUE_PAUSE);
+}
+
+/** Begins a period, and gives the means to end it. */
+function open(periods: Period[], about: Omit<Period, "from" | "to">): () => void {
+  const period = { ...about, from: Date.now(), to: Number.POSITIVE_INFINITY };
+  periods.push(period);
+  return () => {
+    period.to = Date.now();
+  };
+}
+
+const TUNNEL = 12_000;
+const POCKET = 60_000;
+
+/** Presses things several times within seconds, and gives all of it the time that it takes. */
+async function meetSlowness(play: Play, name: string): Promise<void> {
+  const { chance, phones, faults, log } = play;
+  const { faults: slow, silent, away } = SLOWNESS[name]?.(chance) ?? { faults: [] };
+  log(`${name}${silent ? `: ${silent}` : ""}`);
+  await controls.setFaults(...slow);
+  const close = silent ? open(faults, { device: silent }) : () => {};
+  for (const series of shuffle(chance, SERIES)) {
+    const phone = chance() < 0.5 ? 0 : 1;
+    for (const change of series(chance)) {
+      await begin(play, phone, change);
+      await wait(chance() * 300);
+    }
+  }
+  if (away) log(away);
+  for (const { page, context } of phones) {
+    if (away === "tunnel") await context.setOffline(true);
+    if (away === "pocket") await pocket(page, true);
+  }
+  if (away) await wait(away === "tunnel" ? TUNNEL : POCKET);
+  for (const { page, context } of phones) {
+    await context.setOffline(false);
+    await pocket(page, false);
+  }
+  await waitForEnds(play);
+  await controls.setFaults();
+  close();
 }
 
 async function begin({ history, phones, entries, log }: Play, phone: number, plan: Change): Promise<void> {
@@ -249,7 +313,10 @@ async function begin({ history, phones, entries, log }: Play, phone: number, pla
   while (isOtherBusy()) await wait(100);
   const { page } = phones[phone] as Phone;
   const shown = await ask(page, () => page.evaluate((wanted) => window.phone.show(wanted), plan));
-  const change = turnSwitch(plan, shown);
+  // Their pages show at once what was pressed.
+  const isUnderWay = (other: Entry) =>
+    other.phone === phone && !other.endedAt && nameOf(other.change) === nameOf(plan);
+  const change = turnSwitch(plan, entries.findLast(isUnderWay)?.change.value ?? shown);
   history.follow(change);
   const number = entries.push({ change, phone, begunAt: Date.now() }) - 1;
   log(`${number} phone ${phone}: ${nameOf(change)} to ${change.value}`);
@@ -273,13 +340,19 @@ async function findDifferences({ history, phones }: Play): Promise<string[]> {
   return differences;
 }
 
+/** Gives the changes that haven't ended after the longest time. */
+async function waitForEnds({ entries }: Play): Promise<Entry[]> {
+  const findOpen = () => entries.filter((entry) => entry.isTaken === undefined && !entry.endedAt);
+  const latest = Date.now() + LONGEST_CHANGE;
+  while (findOpen().length > 0 && Date.now() < latest) await wait(200);
+  return findOpen();
+}
+
 /** Waits until all changes have ended and both phones show what the home holds. Answers where they don't. */
 async function compare(play: Play): Promise<string[]> {
-  const { phones, entries, log } = play;
-  const findOpen = () => entries.filter((entry) => entry.isTaken === undefined && !entry.endedAt);
+  const { phones, entries, history, log } = play;
   const begunAt = Date.now();
-  while (findOpen().length > 0 && Date.now() - begunAt < LONGEST_CHANGE) await wait(200);
-  const open = findOpen().map((entry) => describe(entry, entries, "never ended"));
+  const unfinished = (await waitForEnds(play)).map((entry) => describe(entry, entries, "never ended"));
   for (const { page } of phones) {
     await pocket(page, true);
     await pocket(page, false);
@@ -296,6 +369,6 @@ async function compare(play: Play): Promise<string[]> {
     if (differences.length === 0) {
       log(`both phones show what the home holds, after ${Date.now() - begunAt} ms`);
     }
-    return [...open, ...differences];
+    return [...unfinished, ...differences, ...findOvertaken(play, history)];
   }
 }
