@@ -62,8 +62,8 @@ const TELLING_TIME = 2000;
 const FAILURE = /Sorry, (something|we failed|your changes)|(wasn't|weren't|couldn't|could not)\b/i;
 /** What a user hears when nobody can tell. */
 const UNKNOWN = /It may still make this change/;
-/** What a user hears of a change of somebody's role that the app's end has cut off. The next session goes on with it. */
-const INTERRUPTED = /\binterrupted\b/;
+/** What a user hears of a change that the app's end has cut off, before the next session goes on with it or after it couldn't. */
+const INTERRUPTED = /\binterrupted\b|though you have made it/;
 
 export const describe = (entry: Entry, entries: readonly Entry[], reason: string) =>
   `${entries.indexOf(entry)}: ${nameOf(entry.change)} to ${entry.change.value} on phone ${entry.phone} was ${reason}`;

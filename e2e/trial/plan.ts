@@ -220,6 +220,6 @@ export const SLOWNESS: Record<string, (chance: Chance) => Slowness> = {
     };
   },
   "the services are busy": () => ({ faults: [{ on: "http", match: "*", status: 429, every: 2 }] }),
-  "a tunnel begins": () => ({ faults: atAll({ delayMs: 1000 }), away: "tunnel" }),
-  "the phones are pocketed": () => ({ faults: atAll({ delayMs: 1000 }), away: "pocket" }),
+  "a tunnel is near": () => ({ faults: atAll({ delayMs: 1000 }), away: "tunnel" }),
+  "a pocket is near": () => ({ faults: atAll({ delayMs: 1000 }), away: "pocket" }),
 };

@@ -272,9 +272,31 @@ function open(periods: Period[], about: Omit<Period, "from" | "to">): () => void
 const TUNNEL = 12_000;
 const POCKET = 60_000;
 
+async function passTunnel({ phones, log }: Play): Promise<void> {
+  log("both phones are in a tunnel");
+  for (const { context } of phones) await context.setOffline(true);
+  await wait(TUNNEL);
+  for (const { context } of phones) await context.setOffline(false);
+}
+
+/** One of the phones goes on out of sight. On the other one nothing runs any more, and what still waits may be too old then. */
+async function restInPocket({ phones, faults, log }: Play): Promise<void> {
+  log("both phones are in a pocket, and phone 1 sleeps");
+  for (const { page } of phones) await pocket(page, true);
+  const close = open(faults, { phone: 1 });
+  const { context, page } = phones[1] as Phone;
+  const sleep = await context.newCDPSession(page);
+  await sleep.send("Debugger.enable");
+  await sleep.send("Debugger.pause");
+  await wait(POCKET);
+  await sleep.detach();
+  close();
+  for (const { page } of phones) await pocket(page, false);
+}
+
 /** Presses things several times within seconds, and gives all of it the time that it takes. */
 async function meetSlowness(play: Play, name: string): Promise<void> {
-  const { chance, phones, faults, log } = play;
+  const { chance, faults, log } = play;
   const { faults: slow, silent, away } = SLOWNESS[name]?.(chance) ?? { faults: [] };
   log(`${name}${silent ? `: ${silent}` : ""}`);
   await controls.setFaults(...slow);
@@ -286,16 +308,8 @@ async function meetSlowness(play: Play, name: string): Promise<void> {
       await wait(chance() * 300);
     }
   }
-  if (away) log(away);
-  for (const { page, context } of phones) {
-    if (away === "tunnel") await context.setOffline(true);
-    if (away === "pocket") await pocket(page, true);
-  }
-  if (away) await wait(away === "tunnel" ? TUNNEL : POCKET);
-  for (const { page, context } of phones) {
-    await context.setOffline(false);
-    await pocket(page, false);
-  }
+  if (away === "tunnel") await passTunnel(play);
+  if (away === "pocket") await restInPocket(play);
   await waitForEnds(play);
   await controls.setFaults();
   close();
