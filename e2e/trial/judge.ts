@@ -172,15 +172,17 @@ export const findOvertaken = (events: Events, history: History): string[] =>
     );
     const last = presses.findLast(({ isTaken }) => isTaken);
     if (!last) return [];
-    // On two phones at the same time, either may be the last, and what has met a fault may be made late.
-    const mayHold = presses.filter(
-      (other) =>
-        other === last ||
-        ((other.phone !== last.phone || !other.isTaken) &&
-          (other.endedAt ?? Number.POSITIVE_INFINITY) + REPORT_TIME >= last.begunAt),
-    );
     const held = history.read(change);
-    return mayHold.some((other) => !isSame(other.change, change) || isHeld(other.change, held))
+    const isInForce = !isSame(last.change, change) || isHeld(last.change, held);
+    // On two phones at the same time, either may be the last, and what has met a fault may be made late.
+    const isOvertaken = presses.some(
+      (other) =>
+        other !== last &&
+        (other.phone !== last.phone || !other.isTaken) &&
+        (other.endedAt ?? Number.POSITIVE_INFINITY) + REPORT_TIME >= last.begunAt &&
+        canSet(other.change, { ...change, value: held } as Change),
+    );
+    return isInForce || isOvertaken
       ? []
       : [describe(last, events.entries, `pressed last, but ${change.id} holds ${held}`)];
   });
