@@ -10,6 +10,11 @@ const jwt = (exp: number, iat?: number) => new Secret(`h.${btoa(JSON.stringify({
 const json = (status: number, body?: unknown) =>
   new Response(body === undefined ? null : JSON.stringify(body), { status });
 
+const cutOff = (status: number) =>
+  new Response(new ReadableStream({ start: (stream) => stream.error(new TypeError("network error")) }), {
+    status,
+  });
+
 let tokens: Partial<SessionTokens>;
 let isOnline: boolean;
 let isSupport: boolean;
@@ -48,6 +53,8 @@ it.each([
   ["data", json(200, { a: 1 }), { a: 1 }, undefined],
   ["the service's own message", json(400, { error: "y", Message: "x" }), null, { message: "y", code: 400 }],
   ["an error for an empty answer", json(200), null, { code: 200 }],
+  ["the same as for no answer when one breaks off", cutOff(200), null, { code: undefined }],
+  ["the status of a refusal that breaks off", cutOff(403), null, { code: 403 }],
   [
     "the platform's codes",
     json(409, { status: [{ code: "BUSY" }] }),

@@ -127,13 +127,17 @@ async function run<T>(
   read: (body: unknown) => T | undefined,
 ): Promise<RequestResult<T>> {
   let response: Response;
+  let body: ErrorBody | null;
   try {
     response = await send();
+    const { ok } = response;
+    if (!parseBody && ok) return [response as T, null, response];
+    // One that breaks off, as while the phone sleeps, says no more than none.
+    const isCutOff = (reason: unknown) => ok && !(reason instanceof SyntaxError);
+    body = await response.json().catch((reason) => (isCutOff(reason) ? Promise.reject(reason) : null));
   } catch (reason) {
     return [null, transportFailure(reason)];
   }
-  if (!parseBody && response.ok) return [response as T, null, response];
-  const body = await response.json().catch(() => null);
   if (!response.ok) return [null, httpFailure(response, body), response];
   const fail = (reason: string): RequestResult<T> => [
     null,
