@@ -198,7 +198,7 @@ export const FAULTS: Record<string, Fault[]> = {
 export const HARMLESS = ["all is slow", "one answer gets lost", "the channel is cut", "the broker is away"];
 
 export interface Slowness {
-  faults: Fault[];
+  causes: Fault[];
   /** The only device whose changes may fail. */
   silent?: string;
   /** What becomes of the phones right after the presses. */
@@ -208,18 +208,18 @@ export interface Slowness {
 /** Until all has been done that was pressed meanwhile. None of it may fail. */
 export const SLOWNESS: Record<string, (chance: Chance) => Slowness> = {
   "the hub takes long": (chance) => ({
-    faults: [{ on: "channel", match: "featureSetAttributes", delayMs: 12_000 + 8000 * chance() }],
+    causes: [{ on: "channel", match: "featureSetAttributes", delayMs: 12_000 + 8000 * chance() }],
   }),
-  "the line is slow": () => ({ faults: atAll({ delayMs: 7000 }) }),
+  "the line is slow": () => ({ causes: atAll({ delayMs: 7000 }) }),
   "a device is silent": (chance) => {
     // Nobody waits for the last one.
     const silent = pick(chance, HOLIDAY_KEEPERS.slice(0, -1));
     return {
-      faults: [...noBroker, { on: "http", match: `PUT /mordell/ostrel/nodes/${silent}`, silent: true }],
+      causes: [...noBroker, { on: "http", match: `PUT /mordell/ostrel/nodes/${silent}`, silent: true }],
       silent,
     };
   },
-  "the services are busy": () => ({ faults: [{ on: "http", match: "*", status: 429, every: 2 }] }),
-  "a tunnel is near": () => ({ faults: atAll({ delayMs: 1000 }), away: "tunnel" }),
-  "a pocket is near": () => ({ faults: atAll({ delayMs: 1000 }), away: "pocket" }),
+  "the services are busy": () => ({ causes: [{ on: "http", match: "*", status: 429, every: 2 }] }),
+  "a tunnel is near": () => ({ causes: atAll({ delayMs: 1000 }), away: "tunnel" }),
+  "a pocket is near": () => ({ causes: atAll({ delayMs: 1000 }), away: "pocket" }),
 };

@@ -19,6 +19,7 @@ import {
   planChange,
   SERIES,
   SLOWNESS,
+  type Slowness,
   shuffle,
 } from "./plan";
 import { isOpen } from "./services";
@@ -179,18 +180,17 @@ async function start(page: Page): Promise<void> {
   await page.evaluate(() => window.phone.openPages());
 }
 
-/** So many changes are made while faults come and go. Those that take their time follow. */
 const CHANGES_IN_FAULTS = 35;
 
+/** Faults that come and go take turns with what takes long. After each, all has to be as it was told. */
 async function act(play: Play): Promise<string[]> {
   const { chance, count, entries } = play;
   const complaints = new Set<string>();
-  const slowness = shuffle(chance, Object.keys(SLOWNESS));
+  const slow = shuffle(chance, Object.entries(SLOWNESS));
   for (let round = 0; entries.length < count; round += 1) {
-    await meetFaults(play, Math.min(entries.length + CHANGES_IN_FAULTS, count));
-    for (const complaint of await compare(play)) complaints.add(complaint);
-    if (entries.length >= count) break;
-    await meetSlowness(play, slowness[round % slowness.length] ?? "");
+    const next = slow[Math.floor(round / 2) % slow.length];
+    if (round % 2 === 1 && next) await meetSlowness(play, ...next);
+    else await meetFaults(play, Math.min(entries.length + CHANGES_IN_FAULTS, count));
     for (const complaint of await compare(play)) complaints.add(complaint);
   }
   return [...complaints];
@@ -295,11 +295,11 @@ async function restInPocket({ phones, faults, log }: Play): Promise<void> {
 }
 
 /** Presses things several times within seconds, and gives all of it the time that it takes. */
-async function meetSlowness(play: Play, name: string): Promise<void> {
+async function meetSlowness(play: Play, name: string, plan: (chance: Chance) => Slowness): Promise<void> {
   const { chance, faults, log } = play;
-  const { faults: slow, silent, away } = SLOWNESS[name]?.(chance) ?? { faults: [] };
+  const { causes, silent, away } = plan(chance);
   log(`${name}${silent ? `: ${silent}` : ""}`);
-  await controls.setFaults(...slow);
+  await controls.setFaults(...causes);
   const close = silent ? open(faults, { device: silent }) : () => {};
   for (const series of shuffle(chance, SERIES)) {
     const phone = chance() < 0.5 ? 0 : 1;
