@@ -3,6 +3,7 @@ import { useSyncExternalStore } from "react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { changeHeld, readHeld } from "@/api/held";
 import { APIError, type RequestResult } from "@/api/request";
+import { connectSession, type SessionAccess } from "@/api/session-access";
 import { observedValue } from "@/phone/observed-value";
 import { useWanted } from "./use-wanted";
 
@@ -13,7 +14,10 @@ interface Channels {
 
 const SLOW = 7000;
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  connectSession({ getTokens: () => ({}) } as SessionAccess);
+});
 afterEach(() => void vi.useRealTimers());
 
 /** A page with two switches, and a service that takes seconds for each request. */
