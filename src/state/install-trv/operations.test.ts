@@ -115,7 +115,8 @@ it("leaves the zones of another home alone, though the user has gone there", asy
   await openWithNewValve();
   const others = home.filter(({ id }) => !id.startsWith("downstairs"));
   store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: others }));
-  store.platform.answer.mockImplementation(async () => {
+  store.platform.answer.mockImplementation(async (request) => {
+    if (!request.includes("product-groups")) return Response.json({});
     store.goTo("other");
     await vi.waitUntil(() => store.getState().homes.state.other?.products.isLoaded);
     return Response.json({}, { status: 400 });
