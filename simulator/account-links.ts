@@ -38,7 +38,7 @@ export function accountLinks(home: SimulatedHome) {
     const id = `${model.id}-${homeId}`;
     const add = () => {
       const isMissing = home.accounts === accounts && !home.graph.get(id);
-      if (isMissing) addDevice(home.graph, { ...model, id, since: Date.now() }, homeId, "");
+      if (isMissing) addDevice(home.graph, { ...model, id, since: home.now() }, homeId, "");
     };
     setTimeout(add, JOIN_DELAY).unref();
     return { id };

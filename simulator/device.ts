@@ -17,7 +17,7 @@ export interface Device {
   parentNodeId?: string;
   /** Reaches the cloud by itself, so that no hub serves it. */
   isHubless?: boolean;
-  /** Since when it has been in its home; without it, from now on. In real time, as the app notes when a search began. */
+  /** Since when it has been in its home; without it, from now on. */
   since?: number;
   /** What it holds at first, besides what every device holds. */
   attributes: Attributes;
@@ -34,7 +34,7 @@ export const topicsOf = (hubId: string, id: string) => ({
 
 /** The node of a device, still without its values. */
 export function toNode(device: Device, homeId: string, hubId: string): Node {
-  const { id, nodeClass, parentNodeId, isHubless, since = Date.now() } = device;
+  const { id, nodeClass, parentNodeId, isHubless, since } = device;
   return {
     id,
     homeId,

@@ -42,6 +42,7 @@ export class HomeGraph {
   }
 
   add(node: Node): void {
+    node.createdOn ??= this.now();
     this.nodes.set(node.id, node);
     this.emit({ type: "added", node });
   }

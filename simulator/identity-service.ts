@@ -4,7 +4,7 @@ import { agreeOnKey, createVerifier, type Verifier } from "./password-proof";
 import { Refusal, type Routes } from "./router";
 import type { SimulatedHome } from "./simulated-home";
 import { type Claims, createToken, readToken, TOKEN_SECONDS } from "./tokens";
-import { noteSignIn, type PhoneRequest, phoneOf, phoneTrust } from "./trusted-phones";
+import { type PhoneRequest, phoneOf, phoneTrust } from "./trusted-phones";
 
 const POOL_NAME = "SimulatedHome";
 const YEAR = 365 * 24 * 60 * 60;
@@ -66,7 +66,11 @@ export function identityRoutes(home: SimulatedHome): Routes {
     return account;
   }
 
-  const trust = phoneTrust({ holderOf, endSessions: (phoneKey) => endings.set(phoneKey, Date.now()) });
+  const trust = phoneTrust({
+    holderOf,
+    endSessions: (phoneKey) => endings.set(phoneKey, Date.now()),
+    now: home.clock.now,
+  });
 
   function issueTokens({ sub, origin_jti, device_key, signedInAt }: Claims) {
     const claims = { sub, origin_jti, device_key, signedInAt };
@@ -179,7 +183,7 @@ export function identityRoutes(home: SimulatedHome): Routes {
     if (askedFor(session) !== account) throw wrongPassword();
     waiting.delete(session);
     const phone = phoneOf(account, answers.DEVICE_KEY);
-    noteSignIn(phone);
+    trust.noteSignIn(phone);
     return openSession(account, phone.key);
   }
 

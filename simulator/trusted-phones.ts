@@ -22,12 +22,6 @@ export function phoneOf({ trustedPhones }: Account, key?: string): TrustedPhone 
   return phone;
 }
 
-const inSeconds = () => Math.floor(Date.now() / 1000);
-
-export function noteSignIn(phone: TrustedPhone): void {
-  phone.signedInAt = inSeconds();
-}
-
 const describe = ({ key, name, createdAt, signedInAt }: TrustedPhone) => ({
   DeviceKey: key,
   DeviceAttributes: [
@@ -44,10 +38,12 @@ interface Identity {
   holderOf: (accessToken?: string) => Account;
   /** Ends all sessions of a phone. */
   endSessions: (phoneKey: string) => void;
+  now: () => number;
 }
 
 /** The phones that need no second factor, as their user makes, sees and forgets them. */
-export function phoneTrust({ holderOf, endSessions }: Identity) {
+export function phoneTrust({ holderOf, endSessions, now }: Identity) {
+  const inSeconds = () => Math.floor(now() / 1000);
   /** Whose phone may become trusted, by the key that it was given. */
   const invited = new Map<string, Account>();
   return {
@@ -58,6 +54,10 @@ export function phoneTrust({ holderOf, endSessions }: Identity) {
       return { DeviceKey, DeviceGroupKey: GROUP_KEY };
     },
 
+    noteSignIn(phone: TrustedPhone): void {
+      phone.signedInAt = inSeconds();
+    },
+
     operations: {
       ConfirmDevice({ AccessToken, DeviceKey: key = "", DeviceName: name = "", ...request }: PhoneRequest) {
         const account = holderOf(AccessToken);
@@ -65,10 +65,10 @@ export function phoneTrust({ holderOf, endSessions }: Identity) {
         if (invited.get(key) !== account || !Salt || !PasswordVerifier) throw unknownPhone();
         invited.delete(key);
         const verifier = readVerifier(Salt, PasswordVerifier);
-        const now = inSeconds();
+        const createdAt = inSeconds();
         account.trustedPhones.push({
           ...{ key, name, verifier, groupKey: GROUP_KEY },
-          ...{ createdAt: now, signedInAt: now },
+          ...{ createdAt, signedInAt: createdAt },
         });
         return { UserConfirmationNecessary: false };
       },

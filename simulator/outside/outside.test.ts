@@ -54,6 +54,8 @@ it("lets things join a hub only while it searches: for a minute after it was las
   expect(newNodes(known).map((node) => attributesOf(node)["device_management_v1.deviceName"])).toEqual([
     "Fan",
   ]);
+  const [fan] = newNodes(known);
+  expect(Math.abs(still.home.now() - Number(fan?.createdOn))).toBeLessThan(5000);
   still.home.things.putOut([{ kind: "light" }]);
   after(1);
   search("UP");

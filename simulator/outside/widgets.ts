@@ -121,8 +121,8 @@ export class Widgets {
     "ActionsWidget.update": (phone, { list = [] }) => {
       phone.actions = list;
     },
-    "ActionsWidget.triggered": (phone, { action }) => noteOutcome(phone, action?.id, "Success"),
-    "ActionsWidget.error": (phone, { action }) => noteOutcome(phone, action?.id, "Failed"),
+    "ActionsWidget.triggered": (phone, { action }) => this.noteOutcome(phone, action?.id, "Success"),
+    "ActionsWidget.error": (phone, { action }) => this.noteOutcome(phone, action?.id, "Failed"),
     "ActionsWidget.loggedOut": (phone) => {
       if (phone.actions !== "signed out") for (const { id } of phone.actions) stopWaiting(phone, id);
       Object.assign(phone, { actions: "signed out", outcomes: {} });
@@ -137,6 +137,12 @@ export class Widgets {
       phone.events = [];
     },
   };
+
+  private noteOutcome(phone: Phone, id = "", status: string): void {
+    stopWaiting(phone, id);
+    phone.outcomes[id] = status;
+    phone.events = [...phone.events, { id, timestamp: this.home.now(), status }];
+  }
 
   private act({ place, remove, zone, refresh, press, mode, stopAlarm }: Wish, phoneId: string): void {
     const phone = this.phoneOf(phoneId);
@@ -167,7 +173,7 @@ export class Widgets {
     const since = Date.now();
     phone.waiting[part] = since;
     delete phone.outcomes[part];
-    const giveUp = () => (press ? noteOutcome(phone, press, "Failed") : stopWaiting(phone, part));
+    const giveUp = () => (press ? this.noteOutcome(phone, press, "Failed") : stopWaiting(phone, part));
     setTimeout(() => phone.waiting[part] === since && giveUp(), LONGEST_WAIT).unref();
     if (refresh) update(refresh, true);
     else if (press) call("triggerActionWidgetRequest", { EXTRA_ACTION_TO_TRIGGER_ID: press });
@@ -186,12 +192,6 @@ function findWidget({ placed }: Phone, id: string): Placed {
 
 function stopWaiting(phone: Phone, part: string): void {
   delete phone.waiting[part];
-}
-
-function noteOutcome(phone: Phone, id = "", status: string): void {
-  stopWaiting(phone, id);
-  phone.outcomes[id] = status;
-  phone.events = [...phone.events, { id, timestamp: Date.now(), status }];
 }
 
 function showAlarm(phone: Phone, alarm: Phone["alarm"]): void {
