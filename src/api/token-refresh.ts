@@ -13,10 +13,10 @@ export function setRefreshOperation(operation: RefreshOperation): void {
   refreshAtIdentityService = operation;
 }
 
-/** A token that was asked for at `askedAt` tells what time it is for the platform. One that says nothing changes nothing. */
+/** A token that was asked for at `askedAt` tells what time it is for the platform. */
 export function compareClocks({ token }: SessionTokens, askedAt: number): void {
-  const { iat = platformNow() / 1000 } = jwtDecode(token.reveal());
-  notePlatformTime(iat * 1000, askedAt);
+  const { iat } = jwtDecode(token.reveal());
+  if (iat !== undefined) notePlatformTime(iat * 1000, askedAt);
 }
 
 /** Whether the session's token must be refreshed before it is used. */

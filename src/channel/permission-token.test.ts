@@ -18,11 +18,12 @@ it.each([
 ])(
   "has the session tell the time if a permission is from %i s ahead of what is known",
   async (lead, times) => {
-    const token = tokenOf({ iat: Math.floor(Date.now() / 1000) + lead });
     vi.resetModules();
-    (await import("./test-phone")).grantPermission(token);
     const refresh = vi.spyOn(await import("@/api/token-refresh"), "refreshTokens").mockResolvedValue(null);
     const { refreshAuthToken } = await import("./permission-token");
+    const { grantPermission } = await import("./test-phone");
+    const token = tokenOf({ iat: Math.floor(Date.now() / 1000) + lead });
+    grantPermission(token);
     for (let connections = 0; connections < 2; connections += 1) expect(await refreshAuthToken()).toBe(token);
     expect(refresh).toHaveBeenCalledTimes(times);
   },

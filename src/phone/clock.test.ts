@@ -92,7 +92,7 @@ it.each([
 );
 
 it.each([0, -300 * SECOND])(
-  "counts the time for which a phone has slept that is %i ms ahead, and asks again only if its clock was wrong",
+  "counts the sleep of a phone that is %i ms ahead, and asks again only if its clock was wrong",
   async (phoneAhead) => {
     await begin(phoneAhead);
     tellTime();
@@ -100,6 +100,11 @@ it.each([0, -300 * SECOND])(
     sleep(HOUR);
     expect([clock.steadyNow() - pressedAt, inaccuracy()]).toEqual([HOUR, 0]);
     expect(clock.isTimeUnsure()).toBe(phoneAhead !== 0);
+    const askedAt = clock.steadyNow();
+    const second = readSecond();
+    pass(40 * SECOND);
+    clock.notePlatformTime(second, askedAt);
+    expect([inaccuracy(), clock.isTimeUnsure()]).toEqual([0, false]);
   },
 );
 

@@ -59,10 +59,10 @@ function followClock(): void {
   const jump = readBeginning() - beginning;
   beginning += jump;
   if (Math.abs(jump) < LEAST_ERROR) return;
-  isUnsure ||= jump < 0 || isClockWrong();
   // A phone that has slept shows a jump ahead, too, but hardly by just what its clock was behind, or was set back by before.
-  const isSetRight = [clockError, setBy].some((lack) => Math.abs(jump - lack) < LEAST_ERROR);
-  if (jump > 0 && !isSetRight) return;
+  const isSet = jump < 0 || [clockError, setBy].some((lack) => Math.abs(jump - lack) < LEAST_ERROR);
+  isUnsure ||= isSet || isClockWrong();
+  if (!isSet) return;
   setBy -= jump;
   // Whoever sets a clock sets it right, until the platform says otherwise.
   clockError = 0;
@@ -90,13 +90,13 @@ export function isTimeUnsure(): boolean {
 }
 
 /**
- * How wrong the clock is if it was this second for the platform some time between `askedAt` and now. However long the answer
- * has taken, a clock that may be right counts as right.
+ * How wrong the clock is if it was this second for the platform some time between `askedAt` and now. However long the answer has
+ * taken, a clock that may be right counts as right, and one that may be as wrong as before as just so wrong.
  */
 function findError(second: number, askedAt: number): number {
-  const range = steadyNow() - askedAt + SECOND;
   const least = second - Date.now();
-  return clamp(isUnsure ? 0 : clockError, least, least + range);
+  const most = least + SECOND + steadyNow() - askedAt;
+  return least <= 0 && most >= 0 ? 0 : clamp(clockError, least, most);
 }
 
 /** Told what second it was for the platform, some time between `askedAt` and now. */
