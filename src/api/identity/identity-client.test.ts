@@ -88,16 +88,6 @@ it("signs in with the right code, also when the phone can't be made a trusted on
   expect(Math.floor(platformNow() / 1000)).toBe(iat);
 });
 
-it("dates the proof of a password by the platform's time", async () => {
-  notePlatformTime(Date.UTC(2026, 0, 5, 7, 8, 9));
-  onTestFinished(() => notePlatformTime(Date.now()));
-  vi.stubGlobal("fetch", async () => Response.error());
-  await startEmailCodeSignIn("sara").catch(() => undefined);
-  const library: object = await import("amazon-cognito-identity-js");
-  const { DateHelper } = library as { DateHelper: new () => { getNowString: () => string } };
-  expect(new DateHelper().getNowString()).toMatch(/^Mon Jan 5 07:08:(09|1\d) UTC 2026$/);
-});
-
 it("names a question that the library doesn't know, in place of a session without tokens", async () => {
   const challenges = ["CUSTOM_CHALLENGE", "EMAIL_OTP"];
   vi.stubGlobal("fetch", async () =>

@@ -6,7 +6,7 @@ import type { SessionTokens } from "@/api/session-access";
 import { secret } from "@/api/shapes";
 import { compareClocks, hasTokenExpired, refreshTokens } from "@/api/token-refresh";
 import { Secret } from "@/log/secret";
-import { platformNow, steadyNow } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { loadCode } from "@/phone/installed-app";
 import { onPageEnd } from "@/phone/page-end";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
@@ -82,23 +82,10 @@ interface LibraryClient {
   requestWithRetry: (...args: unknown[]) => void;
 }
 
-interface WithDates {
-  DateHelper: { prototype: { getNowString: () => string } };
-}
-
-/** The proof of a password says when it was made, as "Mon Jan 5 07:08:09 UTC 2026". The phone's clock may be wrong. */
-function dateProofsRight(library: object): void {
-  (library as WithDates).DateHelper.prototype.getNowString = () => {
-    const [weekday, day, month, year, time] = new Date(platformNow()).toUTCString().split(/,? /);
-    return `${weekday} ${month} ${Number(day)} ${time} UTC ${year}`;
-  };
-}
-
 /** The library is large and only a sign-in, a refresh and a sign-out need it, so it loads with the first of them. */
 async function loadLibrary() {
   const library = await import("amazon-cognito-identity-js");
   computePowersFast(library);
-  dateProofsRight(library);
   return library;
 }
 
