@@ -1,4 +1,4 @@
-import { steadyNow } from "./clock";
+import { now } from "./clock";
 import { observedValue } from "./observed-value";
 import { phoneProfile } from "./profile";
 
@@ -20,7 +20,7 @@ export const statusBar = observedValue(DEFAULT_STATUS_BAR);
 
 const MINUTE = 60_000;
 const time = () =>
-  new Date(steadyNow()).toLocaleTimeString(phoneProfile.get().locales[0], {
+  new Date(now()).toLocaleTimeString(phoneProfile.get().locales[0], {
     hour: "2-digit",
     minute: "2-digit",
     hourCycle: "h23",

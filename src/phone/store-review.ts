@@ -1,10 +1,10 @@
-import { steadyNow } from "./clock";
+import { now } from "./clock";
 import { showDialog } from "./dialogs";
 import { smallValues } from "./small-values";
 
 const INSTALLED_AT = "corvel-installed-at";
 
-if (!smallValues.get(INSTALLED_AT)) smallValues.set(INSTALLED_AT, String(steadyNow()));
+if (!smallValues.get(INSTALLED_AT)) smallValues.set(INSTALLED_AT, String(now()));
 
 /** When the app came onto this phone, in milliseconds since the epoch. */
 export const getFirstInstallTime = async (): Promise<number> => Number(smallValues.get(INSTALLED_AT));

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { DeviceItem } from "@/nodes/types";
-import { steadyNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { tell } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
@@ -13,9 +13,9 @@ const thing = (id: string) =>
 
 test.each<[string, string, Partial<Upgrade>, boolean]>([
   ["is offered while its receiver is in the home", "receiver", { begunAt: 0, hasJoined: true }, true],
-  ["waits for a receiver that was reset", "hub", { begunAt: steadyNow() - HOUR }, true],
-  ["ends with a receiver that doesn't come back", "hub", { begunAt: steadyNow() - 25 * HOUR }, false],
-  ["ends with a receiver that was removed", "hub", { begunAt: steadyNow(), hasJoined: true }, false],
+  ["waits for a receiver that was reset", "hub", { begunAt: platformNow() - HOUR }, true],
+  ["ends with a receiver that doesn't come back", "hub", { begunAt: platformNow() - 25 * HOUR }, false],
+  ["ends with a receiver that was removed", "hub", { begunAt: platformNow(), hasJoined: true }, false],
 ])("an interrupted replacement %s", async (_, present, given, isOffered) => {
   const store = await openTestHome();
   const { dispatch, getState } = store;

@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished, vi } from "vitest";
-import { steadyNow } from "@/phone/clock";
+import { platformNow } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getDeviceById } from "@/state/devices/selectors";
 import { openTestHome } from "@/state/nodes/test-store";
@@ -12,7 +12,7 @@ import { qpxUpgradeSagas } from "./workflows";
 
 const joined: actions.Upgrade = {
   homeId: "home",
-  begunAt: steadyNow(),
+  begunAt: platformNow(),
   thermostatId: "old-thermostat",
   zone: "upstairs-receiver",
   zoneName: "Loft",

@@ -3,7 +3,7 @@ import { typeNames } from "@/nodes/profile";
 import { ChatPage } from "@/parts/chat/chat-page";
 import { type ChatJourney, useChatJourney } from "@/parts/chat/use-chat-journey";
 import { ContactActionSheet } from "@/parts/support/contact-action-sheet";
-import { now } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { type ChargerContext, evTroubleshootingMachine, machineActions, waits } from "./chart";
 import { states, transitions } from "./constants";
 
@@ -15,8 +15,8 @@ function useShareOf(duration?: number): number {
   useEffect(() => {
     setShare(0);
     if (!duration) return;
-    const start = now();
-    const timer = setInterval(() => setShare((now() - start) / duration), TICK);
+    const start = steadyNow();
+    const timer = setInterval(() => setShare((steadyNow() - start) / duration), TICK);
     return () => clearInterval(timer);
   }, [duration]);
   return share;

@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { appState } from "@/phone/app-state";
-import { now } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 
 const CHECK_INTERVAL = 10_000;
 
@@ -20,14 +20,14 @@ export function InactivityTracker(props: InactivityTrackerProps) {
   const tell = useEffectEvent(onInactivityThresholdReached);
 
   const check = useEffectEvent(() => {
-    if (appState.get() !== "active" || now() - lastActivity.current <= inactivityThresholdMs) return;
+    if (appState.get() !== "active" || steadyNow() - lastActivity.current <= inactivityThresholdMs) return;
     clearInterval(timer.current);
     tell();
   });
   const restart = useCallback(() => {
     clearInterval(timer.current);
     if (!inactivityThresholdMs) return;
-    lastActivity.current = now();
+    lastActivity.current = steadyNow();
     timer.current = setInterval(() => check(), CHECK_INTERVAL);
   }, [inactivityThresholdMs]);
   useEffect(() => {

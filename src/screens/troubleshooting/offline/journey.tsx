@@ -4,7 +4,7 @@ import { ChatPage } from "@/parts/chat/chat-page";
 import { CloseModal } from "@/parts/chat/close-modal";
 import { type Chat, useChatJourney } from "@/parts/chat/use-chat-journey";
 import { appState } from "@/phone/app-state";
-import { now } from "@/phone/clock";
+import { steadyNow } from "@/phone/clock";
 import { keepScreenOn } from "@/phone/screen-lock";
 import { trackAction, trackView } from "@/state/analytics/actions";
 import { getMetadataFromMachineState } from "@/state/troubleshooting/chat-items";
@@ -24,9 +24,9 @@ function useNaps(onWake: (time: number) => void): void {
     let leftAt = 0;
     return appState.subscribe((next) => {
       if (next === "active") {
-        wake(leftAt ? now() - leftAt : 0);
+        wake(leftAt ? steadyNow() - leftAt : 0);
         leftAt = 0;
-      } else leftAt ||= now();
+      } else leftAt ||= steadyNow();
     });
   }, []);
 }
