@@ -20,6 +20,7 @@ const refused: [null, Error] = [null, new APIError({ code: 409 }, "Refused")];
 
 let store: TestStore;
 beforeEach(async () => {
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
   store = await openTestHome(new SimulatedHome().graph.all("elm-road").filter((node) => node.id === id));
   void store.runWorkflow(startWatcherLists, [evChargerSagas]);
 });
@@ -33,6 +34,8 @@ const perform = (request: (resolve: (error?: Error) => void) => Parameters<typeo
   new Promise<Error | undefined>((resolve) => store.dispatch(request(resolve)));
 
 it("follows the charger until it is stopped, and tells once that it is out of reach", async () => {
+  // The next poll waits for the test.
+  vi.setTimerTickMode("manual");
   const read = vi.spyOn(products, "getProduct").mockImplementation(async () => report("COMPLETE"));
   const refresh = async (next: () => ReturnType<typeof report> | typeof refused) => {
     const count = read.mock.calls.length;
@@ -132,7 +135,6 @@ it.each([
   ["OFF", "OPTIMISATION"],
   ["OPTIMISATION", "OFF"],
 ])("gets the whole change from %s to %s through though no answer comes", async (from, to) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true });
   const isSmart = (type: string) => type === "OPTIMISATION";
   const { held, smart, save, change } = holdCharging(from, isSmart(from));
   for (const request of [smart, save]) {
@@ -142,11 +144,8 @@ it.each([
       return [null, new APIError({}, "Failed to fetch")] as never;
     });
   }
-  const end = change({ type: to });
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect(await end).toBeUndefined();
+  expect(await change({ type: to })).toBeUndefined();
   expect([held.enabled, held.chargingSchedule.type]).toEqual([isSmart(to), to]);
-  vi.useRealTimers();
 });
 
 it("tells a refused schedule once, and leaves smart charging as the old one needs it", async () => {
@@ -206,7 +205,6 @@ it.each([
 ])(
   "looks what has become of $command without an answer: $status",
   async ({ command, status: next, isRefused }) => {
-    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
     vi.spyOn(service, "postEnforceCharging").mockResolvedValue(lost);
     vi.spyOn(service, "putAuthoriseCharge").mockResolvedValue(lost);
     vi.spyOn(products, "getProduct").mockImplementation(async () => report(next));
