@@ -11,17 +11,22 @@ import viteConfig from "./vite.config.ts";
 // another file.
 
 const waits = "./vitest.waits.ts";
+const begin = [waits, "./vitest.start.ts"];
 const rooms = [
   {
     name: "app",
     folder: "src",
-    options: { environment: "happy-dom", setupFiles: [waits, "./vitest.setup.ts"] },
+    options: { environment: "happy-dom", setupFiles: begin },
+    shared: { setupFiles: [...begin, "./vitest.setup.ts"] },
   },
   { name: "simulator", folder: "simulator", options: { environment: "node", setupFiles: [waits] } },
   { name: "scripts", folder: "scripts", options: { environment: "node", setupFiles: [waits] } },
 ];
 
-/** Files that replace modules would do so for the others, too. They get modules of their own. */
+/**
+ * Files that replace modules would do so for the others, too. They get modules of their own, and load only what they import
+ * themselves: the whole app would take each of them seconds.
+ */
 const replacesModules = (file: string) =>
   /\bvi\.(mock|doMock|resetModules)\b/.test(readFileSync(file, "utf8"));
 
@@ -64,11 +69,11 @@ export default defineConfig((environment) => {
       // Some of them always wait, for a timer or for code.
       maxWorkers: Math.ceil(availableParallelism() * 1.25),
       sequence: { sequencer: WaitingFirst },
-      projects: rooms.flatMap(({ name, folder, options }) => {
+      projects: rooms.flatMap(({ name, folder, options, shared }) => {
         const include = [`${folder}/**/*.test.{ts,tsx}`];
         const apart = testsIn(folder).filter(replacesModules);
         return [
-          project({ ...options, name, include, exclude: apart, isolate: false }),
+          project({ ...options, ...shared, name, include, exclude: apart, isolate: false }),
           ...(apart.length > 0 ? [project({ ...options, name: `${name}-apart`, include: apart })] : []),
         ];
       }),

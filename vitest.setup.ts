@@ -1,9 +1,7 @@
 import "@/features";
 import "@/icons/all-glyphs";
 import "@/languages/languages";
-import "fake-indexeddb/auto";
-import { cleanup, configure } from "@testing-library/react";
-import { afterAll, afterEach, beforeAll, vi } from "vitest";
+import { afterAll, vi } from "vitest";
 import { setAnalyticsClient } from "@/log/analytics";
 import { setCrashReportClient } from "@/log/crash-reports";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
@@ -43,18 +41,6 @@ async function clearDisk(): Promise<void> {
   // The last sealed values may still be on their way to the disk, and nobody could read them without their key.
   await Promise.all(TABLES.filter((table) => table !== "device-keys").map(clearTable));
 }
-
-// A busy machine may take longer than a second to show something.
-configure({ asyncUtilTimeout: 30_000 });
-
-// A workflow that finds no storage fails and starts again for as long as the tests run.
-beforeAll(() => PersistenceManager.open());
-
-afterEach(() => {
-  cleanup();
-  // Some tests end the page.
-  window.dispatchEvent(new Event("pageshow"));
-});
 
 afterAll(async () => {
   vi.restoreAllMocks();

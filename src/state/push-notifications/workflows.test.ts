@@ -1,6 +1,6 @@
 import { take } from "typed-redux-saga";
 import { expect, it, vi } from "vitest";
-import { deleteDeviceToken, registerDeviceToken } from "@/api/device-tokens";
+import * as deviceTokens from "@/api/device-tokens";
 import { APIError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
@@ -17,8 +17,6 @@ import { registrationSagas } from "./registration-workflows";
 import { handleNotificationSaga } from "./workflows";
 
 const HEATING = screenIds.dashboardHeatingControl;
-
-vi.mock("@/api/device-tokens", { spy: true });
 
 it.each([
   ["a page that knows by itself what to show", screenIds.accountMenu, false, screenIds.accountMenu],
@@ -67,20 +65,20 @@ it("says what keeps the platform from sending to the phone, and takes a silent o
   const register = (token = "token") =>
     new Promise((finish) => dispatch(registerDeviceTokens({ token, tokenType: "FCM", finish })));
   const refusal = new APIError({ code: 400 }, "The platform takes no phones");
-  vi.mocked(registerDeviceToken).mockResolvedValueOnce([null, refusal]);
+  const taking = vi.spyOn(deviceTokens, "registerDeviceToken").mockResolvedValueOnce([null, refusal]);
   expect(await register()).toBe("service");
-  vi.mocked(registerDeviceToken).mockResolvedValueOnce([{ deviceTokens: [{ id: "1" }] }, null]);
+  taking.mockResolvedValueOnce([{ deviceTokens: [{ id: "1" }] }, null]);
   expect(await register()).toBeUndefined();
   expect(CookieStore.get("deviceTokenId")).toBe("1");
   // It knows the phone only by the token that the phone has had before.
-  vi.mocked(registerDeviceToken).mockResolvedValue([null, refusal]);
+  taking.mockResolvedValue([null, refusal]);
   expect([await register(), await register("next token")]).toEqual([undefined, "service"]);
 
-  vi.mocked(deleteDeviceToken).mockResolvedValue([{}, null]);
+  const remove = vi.spyOn(deviceTokens, "deleteDeviceToken").mockResolvedValue([{}, null]);
   dispatch(withdrawDeviceTokens());
   await vi.waitFor(() => expect(CookieStore.get("deviceTokenId")).toBeUndefined());
   dispatch(withdrawDeviceTokens());
-  expect(vi.mocked(deleteDeviceToken).mock.calls).toEqual([["1"]]);
+  expect(remove.mock.calls).toEqual([["1"]]);
 
   vi.spyOn(appInfo, "bundleId", "get").mockReturnValue("com.example.corvel");
   expect(await register()).toBe("build");
