@@ -95,7 +95,7 @@ it.each([
 ])(
   "asks whether the kettle is %s when the answer to its quick action gets lost",
   async (mode, state, alerts) => {
-    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+    vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
     const plugs = new SimulatedHome().graph.all("elm-road").filter(({ id }) => id === "garage-plug");
     const switched = plugs.map((node) =>
       withAttributes(node, reported({ "on_off_device_v1.mode": mode }, 1)),
@@ -119,7 +119,7 @@ it.each([
   { does: "heats, too", types: ["heating", "notification"], state: "SUCCESS" },
   { does: "does nothing else", types: ["notification"], state: "ERROR" },
 ])("counts a quick action that $does as $state while nobody knows of its message", async (row) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
   vi.spyOn(service, "triggerQuickAction").mockResolvedValue([null, new UnansweredError()]);
   const { dispatch, run, statusOf } = openStore();
   dispatch(receiveNodesSuccess({ homeId: "home", actions: [quickAction("tell", ...row.types)] }));

@@ -23,7 +23,7 @@ it.each([
   { ask: resetCamera, command: "reset", isGone: true, told: messages.resetting },
   { ask: rebootCamera, command: "reboot", told: generic.NO_ANSWER_FROM_SERVICE },
 ])("tells what has become of a restart (%#)", async ({ ask, command, status, isGone, told }) => {
-  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
   onTestFinished(() => void vi.useRealTimers());
   const store = await openTestHome([cameraNode]);
   const platform = { vantrelEndpoint: "", mordellEndpoint: "", cameraEndpoint: "cameras.example" };

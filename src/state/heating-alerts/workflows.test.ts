@@ -19,6 +19,8 @@ import { heatingAlertsMessages } from "./messages";
 import * as selectors from "./selectors";
 import { heatingFailureAlertSagas } from "./workflows";
 
+beforeEach(() => void vi.useFakeTimers().setTimerTickMode("nextTimerAsync"));
+
 const ZONE = "zone1-heating";
 const RECEIVER = "zone1";
 const answer = <T>(data: T): [T, null, Response] => [data, null, new Response()];

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { getAlertItems } from "@/state/alerts/selectors";
@@ -20,6 +20,8 @@ import {
   getTavik2InstallationStatus,
 } from "./selectors";
 import { installHub2Sagas, installHubSagas } from "./workflows";
+
+beforeEach(() => void vi.useFakeTimers().setTimerTickMode("nextTimerAsync"));
 
 /** A home without anything, and the platform's answer to the claim. */
 async function openHome(answer: Response | TypeError, brings = testHome()) {

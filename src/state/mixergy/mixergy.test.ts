@@ -74,7 +74,7 @@ it.each([
 ])(
   "sees by the tank what has become of $what when the answer gets lost",
   async ({ target, held, toasts }) => {
-    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+    vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
     store.platform.answer.mockImplementation(async (request) => {
       if (request.startsWith("PUT")) throw new TypeError("Failed to fetch");
       return Response.json({ id, type: "mixergy", state: { charge: 65, targetCharge: 80, ...held } });
