@@ -26,10 +26,7 @@ const encodeTarget = (target: number, id = ZONE) => encode(id, "heating", { targ
 const setTarget = (target: number, id = ZONE) => commit(encodeTarget(target, id));
 
 /** Timers stand still meanwhile, and the clock goes on. */
-function sleep(time = 3_600_000) {
-  vi.setSystemTime(Date.now() + time);
-  onTestFinished(() => void vi.useRealTimers());
-}
+const sleep = (time = 3_600_000) => void vi.setSystemTime(Date.now() + time);
 
 let store: TestStore;
 const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
@@ -38,6 +35,7 @@ const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 beforeEach(async () => {
   store = await openTestHome();
   store.setChannel(true);
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
 });
 
 it.each([
@@ -305,6 +303,8 @@ describe("without an answer", () => {
   it("isn't content with a value that the home has held before the last change", async () => {
     const first = target() as number;
     await store.dispatch(setTarget(25));
+    // What is read in the same moment doesn't know it yet.
+    await vi.advanceTimersByTimeAsync(1);
     vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError());
     homeHolds(25);
     expect(await store.dispatch(setTarget(first))).toEqual([{ error: expect.any(UnansweredError) }]);
@@ -388,8 +388,6 @@ describe("without an answer", () => {
     { what: "what gets no answer", sent: [ZONE, HOT_WATER, HOT_WATER] },
     { what: "a long gap in the network", gap: 40_000, sent: [ZONE] },
   ])("sends $sent.length of 3 changes when two wait behind $what", async ({ gap, sent }) => {
-    vi.useFakeTimers();
-    onTestFinished(() => void vi.useRealTimers());
     vi.mocked(sendNodeUpdate).mockImplementation(async () => {
       if (gap) {
         isNetworkOnline.set(false);
@@ -422,6 +420,11 @@ describe("without an answer", () => {
     ]);
     expect(sendNodeCreation).toHaveBeenCalledTimes(2);
   });
+});
+
+describe("as the page goes", () => {
+  // What was pressed ages meanwhile.
+  beforeEach(() => void vi.useRealTimers());
 
   it("has a slow hub end with what was wanted last when the page goes before it has answered", async () => {
     let answer: () => void = () => undefined;
