@@ -7,7 +7,7 @@ import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
 import { steadyNow } from "@/phone/clock";
 import { observedValue } from "@/phone/observed-value";
-import { onPageEnd, onPageReturn } from "@/phone/page-end";
+import { isPageEnding, onPageEnd, sendAtPageEnd } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
@@ -67,23 +67,9 @@ interface Queue<Held> {
 
 // biome-ignore lint/suspicious/noExplicitAny: each name stands for one place, and so for one type
 const queues = new Map<string, Queue<any>>();
-/** What is under way in several requests, each of which can begin the rest of its own. */
-const unfinished = new Set<() => void>();
-/** In the page's last moment, from which the browser may still bring it back. */
-let isPageEnding = false;
-const sendUnfinished = () => {
-  for (const sendAll of unfinished) sendAll();
-};
-// Phones end an app that is out of sight without another word.
-appState.subscribe((state) => state === "background" && sendUnfinished());
+// Changes that wait are newer than those under way, which have been sent by then.
 onPageEnd(() => {
-  // Changes that wait are newer than those under way.
-  sendUnfinished();
-  isPageEnding = true;
   for (const queue of queues.values()) queue.sendRest();
-});
-onPageReturn(() => {
-  isPageEnding = false;
 });
 
 /** A `write` of several requests. Each waits until the one before was taken, unless the user leaves. */
@@ -96,12 +82,14 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
     const sendAll = () => {
       for (const step of steps) void step();
     };
-    if (isPageEnding || appState.get() === "background") sendAll();
-    unfinished.add(sendAll);
+    // Phones end an app that is out of sight without another word.
+    const sendOutOfSight = () => appState.get() === "background" && sendAll();
+    sendOutOfSight();
+    const unfollow = [sendAtPageEnd(sendAll), appState.subscribe(sendOutOfSight)];
     try {
       for (const step of steps) await waitForTurn(press, dataOf(step()));
     } finally {
-      unfinished.delete(sendAll);
+      for (const end of unfollow) end();
     }
   });
 
@@ -147,7 +135,7 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, p
       if (before === undefined || !hasRest || !isInTime(press)) return;
       await write(makeAll(queue.changes, before), before);
     });
-  if (isPageEnding) queue.sendRest();
+  if (isPageEnding()) queue.sendRest();
   return queue;
 }
 

@@ -1,28 +1,47 @@
 type Listeners = Set<() => void>;
+const ofAnswers: Listeners = new Set();
 const ofEnd: Listeners = new Set();
-const ofReturn: Listeners = new Set();
+
+let isEnding = false;
+/** Whether the page has come to its last moment. Only what starts at once still runs, unless the browser brings the page back. */
+export const isPageEnding = () => isEnding;
 
 const tell = (listeners: Listeners) => {
-  for (const listener of listeners) listener();
+  for (const listener of [...listeners]) listener();
 };
+
+function end(): void {
+  isEnding = true;
+  // What was pressed before comes before what is handed over only now, such as the value of a dial.
+  tell(ofAnswers);
+  tell(ofEnd);
+}
+
+const comeBack = () => {
+  isEnding = false;
+};
+
 // One for all, so that it comes before whatever rests with the app, such as the live connection.
-window.addEventListener("pagehide", () => tell(ofEnd));
-window.addEventListener("pageshow", () => tell(ofReturn));
+window.addEventListener("pagehide", end);
+window.addEventListener("pageshow", comeBack);
 
 const follow = (listeners: Listeners, listener: () => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 };
 
-/** Calls back when the page is about to go: closed, loaded anew, or left for another one. Only what starts at once still runs. */
-export const onPageEnd = (listener: () => void) => follow(ofEnd, listener);
+/** Has something sent in the page's last moment, or at once if that has come, until the answer is there. */
+export function sendAtPageEnd(send: () => void): () => void {
+  if (isEnding) send();
+  return follow(ofAnswers, send);
+}
 
-/** Calls back when the browser shows the page, also one that it has kept after its end. */
-export const onPageReturn = (listener: () => void) => follow(ofReturn, listener);
+/** Calls back when the page is about to go: closed, loaded anew, or left for another one. */
+export const onPageEnd = (listener: () => void) => follow(ofEnd, listener);
 
 /** Has everything sent that a page's last moment would send, for a session that ends before the page does. */
 export async function sendAsAtPageEnd(): Promise<void> {
-  tell(ofEnd);
+  end();
   await new Promise((resolve) => setTimeout(resolve));
-  tell(ofReturn);
+  comeBack();
 }

@@ -2,20 +2,7 @@ import { noteChange } from "@/api/open-changes";
 import { isInTime, notePress } from "@/api/press";
 import { appState } from "@/phone/app-state";
 import { onLeave } from "@/phone/on-leave";
-import { onPageEnd, onPageReturn } from "@/phone/page-end";
-
-/** Each sends something that nobody has answered yet, in the last moment of the page. */
-const unanswered = new Set<() => void>();
-/** From its last moment until the browser brings the page back. */
-let isPageEnding = false;
-onPageEnd(() => {
-  // One may add others, which then follow.
-  for (const send of unanswered) send();
-  isPageEnding = true;
-});
-onPageReturn(() => {
-  isPageEnding = false;
-});
+import { isPageEnding, sendAtPageEnd } from "@/phone/page-end";
 
 /** Has something sent at once if the page ends before it is answered, or has done so already. */
 export async function orAtPageEnd<T>(
@@ -23,28 +10,26 @@ export async function orAtPageEnd<T>(
   sendAtOnce: () => void,
   press = notePress(),
 ): Promise<T> {
-  const sendInTime = () => {
-    if (isInTime(press)) sendAtOnce();
-  };
-  unanswered.add(sendInTime);
   // A dial or a run of keys hands its value over only as the user leaves.
-  if (isPageEnding) sendInTime();
+  const unfollow = sendAtPageEnd(() => {
+    if (isInTime(press)) sendAtOnce();
+  });
   try {
     return await noteChange(answer);
   } finally {
-    unanswered.delete(sendInTime);
+    unfollow();
   }
 }
 
 /**
- * For the next step of a change: waits for an answer for as long as the user is in the app. What hasn't begun by the time that
- * they leave may never be sent. They may come back, so that what has no answer yet can still fail.
+ * For the next step of a change: waits for an answer for as long as the user is in the app, and gives `whenLeft` once they
+ * aren't. What hasn't begun by then may never be sent. They may come back, so that what has no answer yet can still fail.
  */
-export async function untilLeft<T>(answer: Promise<T>): Promise<T | undefined> {
+export async function untilLeft<T, Left>(answer: Promise<T>, whenLeft: Left): Promise<T | Left> {
   let unfollow = () => {};
-  const leaving = new Promise<undefined>((resolve) => {
-    const goOn = () => resolve(undefined);
-    if (isPageEnding || appState.get() === "background") goOn();
+  const leaving = new Promise<Left>((resolve) => {
+    const goOn = () => resolve(whenLeft);
+    if (isPageEnding() || appState.get() === "background") goOn();
     else unfollow = onLeave(goOn);
   });
   try {

@@ -85,7 +85,7 @@ function* triggerQuickActionSaga({ payload }: ReturnType<typeof actions.attemptT
   const answer = answerOf(() => sendUntilKnown<unknown>(send, find, { isRepeatable: false }));
   // What the app itself writes mustn't be left out because the user leaves before the answer. Whoever has asked for it outside
   // of the app isn't in it, and hears how it has ended.
-  const isLeft = !payload.isWidgetRequest && !(yield* call(untilLeft, answer));
+  const isLeft = !payload.isWidgetRequest && (yield* call(() => untilLeft(answer, "left"))) === "left";
   if (isLeft) yield* put(done);
   const [, error] = yield* call(() => answer);
   if (error) {

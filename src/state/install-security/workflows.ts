@@ -74,7 +74,7 @@ export function* finishInstallSaga(action: ReturnType<typeof actions.finishInsta
   };
   const saving = yield* fork(patchNode, place, device.type, device.id, { isQuiet: true });
   const { id } = device;
-  const [, refusal] = (yield* call(() => untilLeft(saving.toPromise()))) ?? [];
+  const [, refusal] = yield* call(() => untilLeft(saving.toPromise(), []));
   const failure = refusal ?? (yield* addDeviceToSecuritySaga(addDeviceToSecurity({ id })));
   // The user may have come back, and the home refuse the place only then.
   const [, error] = yield* join(saving);

@@ -90,7 +90,7 @@ export const saveTrvSetupChoices =
     const heat = async (groupId?: string) => !zoneId || dispatch(allowHeating(zoneId, ownControls, groupId));
 
     const joining = selectedGroupId === undefined ? undefined : dispatch(joinGroup(selectedGroupId));
-    const isGrouped = joining && ((await untilLeft(joining)) ?? true);
+    const isGrouped = joining && (await untilLeft(joining, true));
     const mayHeat = await heat(isGrouped ? selectedGroupId : undefined);
     const hasJoined = await joining;
     const unsaved: UnsavedChoice[] = selectedGroupId && !hasJoined ? ["group"] : [];

@@ -338,7 +338,7 @@ export const commit =
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
-      if (!isTogether) last = untilLeft(result);
+      if (!isTogether) last = untilLeft(result, undefined);
       return result;
     });
     const settled = await Promise.all(results);

@@ -95,7 +95,7 @@ function* addCamera(id: string, monitoring?: readonly SecurityMode[]) {
   const isSiren = yield* select(getHubHasCapability, "CAMERA_SIREN");
   const action = isSiren ? [SECURITY_MODES.away, SECURITY_MODES.sleep] : undefined;
   const adding = yield* fork(addDeviceToSecurity, id, { monitoring, action });
-  const [, refusal] = (yield* call(() => untilLeft(adding.toPromise()))) ?? [];
+  const [, refusal] = yield* call(() => untilLeft(adding.toPromise(), []));
   if (isSiren && !refusal) yield* switchOnSoundAlert(id);
   return yield* join(adding);
 }

@@ -145,7 +145,7 @@ function* saveMode(payload: actions.BatchUpdate) {
   const mode = yield* readMode(payload.mode);
   const before = yield* select(getActionDeviceIdsLinkedToMode, { mode });
   const devices = yield* fork(saveDevices, payload, mode);
-  const refusal = yield* call(() => untilLeft(devices.toPromise()));
+  const refusal = yield* call(() => untilLeft(devices.toPromise(), undefined));
   if (refusal) return refusal;
   const added = actionDeviceIds.filter((id) => !before.includes(id));
   const others = yield* all({

@@ -38,7 +38,7 @@ function* order(ids: readonly string[], { status, onTaken, failure }: Order) {
     return yield* all(ids.map((id) => call(handlePatchProduct, state, trv.TYPE_NAME, id)));
   });
   // A valve that hasn't answered before the user leaves will most likely take it.
-  const isLeft = !(yield* call(() => untilLeft(asking.toPromise())));
+  const isLeft = (yield* call(() => untilLeft(asking.toPromise(), "left"))) === "left";
   if (isLeft) for (const action of ids.flatMap(onTaken)) yield* put(action);
   const answers = yield* join(asking);
   const errors = answers.flatMap(([, error]) => error ?? []);
