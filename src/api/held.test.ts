@@ -285,6 +285,35 @@ it("has pages read again that show a change as made, if nobody knows what there 
   expect(reasonsToRead.get()).toBe(before + 1);
 });
 
+it.each([
+  { what: "a change", busy: 4, error: undefined },
+  { what: "a change at a service that stays busy", busy: 99, error: "Error 429" },
+  { what: "what somebody may do", busy: 4, isRight: true, error: undefined },
+])(
+  "sends $what until a busy service takes it, as long as that is expected",
+  async ({ busy, isRight, error }) => {
+    const answers = Array.from({ length: busy }, () => ({ isTaken: false, code: 429 }));
+    const { service, place } = openService(answers, [429, 429]);
+    const pressedAt = Date.now();
+    const [held, reason] = await changeHeld({ ...place, isRight }, sms);
+    expect([held, reason?.message]).toEqual([error ? OLD : NEW, error]);
+    expect(Date.now() - pressedAt).toBeLessThan(40_000);
+    expect(service.writes).toBeLessThan(8);
+  },
+);
+
+it("creates something once a busy service takes it, and tells at once that somebody has asked too often", async () => {
+  const answers = [429, 429, 200, 429];
+  const send = async (): Promise<RequestResult<unknown>> => {
+    const code = answers.shift();
+    return code === 200 ? [{}, null] : fail(code);
+  };
+  const find = vi.fn(async () => undefined);
+  expect(await sendOnce(send, find)).toEqual([{}, null]);
+  expect((await sendOnce(send, find, { isRationed: true }))[1]?.message).toBe("Error 429");
+  expect(answers).toEqual([]);
+});
+
 it("makes nothing twice", async () => {
   const send = vi.fn(async () => fail());
   const [, error] = await sendOnce(send, async () => undefined);

@@ -12,8 +12,8 @@ import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
 import { isInTime, notePress, type Press, tooLate, waitForTurn } from "./press";
-import { APIError, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "./request";
-import { LONGEST_GAP, readPagesAgain, sendUntilKnown, type Way } from "./until-known";
+import { APIError, isUnanswered, type RequestResult, UnansweredError } from "./request";
+import { LONGEST_GAP, readFirst, readPagesAgain, sendUntilKnown, type Way } from "./until-known";
 
 // What services hold: how a page reads it, and how it is changed, created and removed. Each of them is sent until it is known
 // what has become of it.
@@ -265,15 +265,9 @@ async function changeInTurn<Held>(
     }
     return hold(wanted);
   };
-  const end = steadyNow() + LONGEST_GAP;
-  // A page that ends cuts a read off before it says so.
-  const findFirst = () =>
-    find().catch((error) =>
-      isConnectionLost(error) && steadyNow() < end ? find() : Promise.reject(error as Error),
-    );
   const way = { press, isRepeatable: !place.isRight, isRefusalFinal: false };
   try {
-    const taken = (await findFirst()) ?? (await sendUntilKnown(send, find, way));
+    const taken = (await readFirst(find, press)) ?? (await sendUntilKnown(send, find, way));
     if (place.isShared) void keepInPlace(place, change, first?.before ?? taken);
     return [taken, null];
   } catch (error) {
@@ -285,14 +279,17 @@ async function changeInTurn<Held>(
 export const sendOnce = <T>(
   send: () => Promise<RequestResult<T>>,
   find: (reason: unknown) => Promise<T | undefined>,
-  way: Pick<Way, "isCreation" | "press"> = {},
+  way: Pick<Way, "isCreation" | "isRationed" | "press"> = {},
 ): Promise<RequestResult<T>> =>
   answerOf(() =>
     sendUntilKnown(() => dataOf(send()), find, { ...way, isRepeatable: false, isRefusalFinal: false }),
   ).finally(noteEnd);
 
 /** Sends what may come twice without harm, such as a new PIN: whether it was taken is asked by sending it again. */
-export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
+export function sendAgain<T>(
+  send: () => Promise<RequestResult<T>>,
+  way: Pick<Way, "isRationed"> = {},
+): Promise<RequestResult<T>> {
   const press = notePress();
   /** What the service has said. Also that it is in trouble says more than that nobody can tell. */
   let answer: unknown;
@@ -306,7 +303,7 @@ export function sendAgain<T>(send: () => Promise<RequestResult<T>>): Promise<Req
     }
   };
   return answerOf(() =>
-    sendUntilKnown(ask, ask, { isRepeatable: false, press }).catch((reason) =>
+    sendUntilKnown(ask, ask, { ...way, isRepeatable: false, press }).catch((reason) =>
       Promise.reject(answer ?? reason),
     ),
   ).finally(noteEnd);

@@ -128,6 +128,12 @@ it("refreshes once after a 401 and repeats the request once, whatever comes back
   expect(refresh).toHaveBeenCalledTimes(1);
 });
 
+it("gets no new token for a request that a busy platform has turned away", async () => {
+  const send = vi.fn(async () => json(401, { errors: [{ code: "TOO_MANY_REQUESTS" }] }));
+  expect((await handleApi(send)())[1]).toMatchObject({ code: 401 });
+  expect([send.mock.calls.length, refresh.mock.calls.length]).toEqual([1, 0]);
+});
+
 it("doesn't repeat a refused request for the next user", async () => {
   const send = vi.fn(async () => {
     tokens = { token: jwt(seconds(60)), refreshToken: new Secret("of the next") };

@@ -165,8 +165,9 @@ async function withTokenRefresh<T>(request: () => Promise<RequestResult<T>>): Pr
   // A new token also tells the time. Until it comes, the present one is still good.
   else if (isTimeUnsure() && getSessionToken()) void refreshTokens();
   const result = await request();
-  // Before a sign-in it says why something was refused, and there is nothing to refresh. The next user has asked for nothing.
-  if (result[2]?.status !== 401 || !getSessionToken() || !isSameSession()) return result;
+  // The platform's word for a busy service has the same status. Before a sign-in it says why something was refused, and there
+  // is nothing to refresh. The next user has asked for nothing.
+  if (result[2]?.status !== 401 || isBusy(result[1]) || !getSessionToken() || !isSameSession()) return result;
   const error = await refreshTokens();
   return error ? [null, refreshFailure(error)] : request();
 }

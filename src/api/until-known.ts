@@ -35,6 +35,33 @@ const PAUSES = [0, 1000, 2000];
 /** What the home has to make first can take a while longer. */
 const PAUSES_OF_CREATION = [...PAUSES, 4000, 8000];
 
+/** Before a busy service is asked again. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 8000;
+
+/** Asks again what does no harm twice, as `isOpen` says of a failure, for as long as the user expects an answer. */
+async function persist<T>(
+  ask: () => Promise<T>,
+  press: Press,
+  isOpen: (error: unknown) => boolean,
+): Promise<T> {
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    const wasOnline = isNetworkOnline.get();
+    try {
+      return await ask();
+    } catch (error) {
+      if (!wasOnline || !isOpen(error)) throw error;
+      await wait(pause);
+      await waitForNetwork();
+      if (!isInTime(press)) throw error;
+    }
+  }
+}
+
+/** Reads what a change is to be made on. A page that ends cuts that off before it says so, and may come back. */
+export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> =>
+  persist(read, press, (error) => isBusy(error) || isConnectionLost(error));
+
 export interface Way {
   /** It does no harm to send it again, if it may never have left the phone. */
   isRepeatable?: boolean;
@@ -42,6 +69,8 @@ export interface Way {
   isCreation?: boolean;
   /** Devices report late: after a refusal, an old value could pass for the wanted one. */
   isRefusalFinal?: boolean;
+  /** The service takes it only so often: that it is busy means that the user has asked too often, and has to wait. */
+  isRationed?: boolean;
   /** If it has waited for its turn since. */
   press?: Press;
 }
@@ -53,12 +82,15 @@ export interface Way {
 export async function sendUntilKnown<T>(
   send: () => Promise<T>,
   find: (reason: unknown) => Promise<T | undefined>,
-  { isRepeatable = true, isRefusalFinal = true, isCreation = false, press = notePress() }: Way = {},
+  way: Way = {},
 ): Promise<T> {
+  const { isRepeatable = true, isRefusalFinal = true, isCreation = false, isRationed = false } = way;
+  const { press = notePress() } = way;
   if (!isInTime(press)) throw tooLate();
   const wasOnline = isNetworkOnline.get();
   try {
-    return await send();
+    // A busy service has done nothing of it.
+    return await (isRationed ? send() : persist(send, press, isBusy));
   } catch (error) {
     if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
     await waitForNetwork();
@@ -88,7 +120,7 @@ export async function sendUntilKnown<T>(
     }
     // Without a network, a second time would fail at once, and say nothing of the first.
     if (isToRepeat && isInTime(press) && isNetworkOnline.get())
-      return sendUntilKnown(send, find, { isRepeatable: false, isRefusalFinal, press });
+      return sendUntilKnown(send, find, { ...way, isRepeatable: false, press });
     // What was still on its way has arrived by then, or never does.
     if (isKnown && getAge(press) > 2 * LONGEST_PRESS) throw new Error("It never arrived", { cause: error });
     if (isKnown) throw error;

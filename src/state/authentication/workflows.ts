@@ -48,7 +48,9 @@ const resetErrors = {
 function* sendPasswordResetEmailSaga({ payload }: ReturnType<typeof actions.sendPasswordResetEmail>) {
   yield* put(dismissAlert(FAILURE.id));
   // Two codes do no harm.
-  const [, error] = yield* call(() => sendAgain(() => passwordService.sendPasswordResetEmail(payload)));
+  const [, error] = yield* call(() =>
+    sendAgain(() => passwordService.sendPasswordResetEmail(payload), { isRationed: true }),
+  );
   if (error) yield* tell(error, emailErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_SENT);
   yield* put(error ? actions.passwordEmailRequestSentError(error) : actions.passwordEmailRequestSent());
 }
@@ -61,7 +63,9 @@ function* resetPasswordSaga({ payload }: ReturnType<typeof actions.passwordReset
   const { newPassword, code, email } = payload;
   yield* put(dismissAlert(FAILURE.id));
   const [, error] = yield* call(() =>
-    sendOnce<unknown>(() => passwordService.resetPassword(newPassword, code, email), findPassword),
+    sendOnce<unknown>(() => passwordService.resetPassword(newPassword, code, email), findPassword, {
+      isRationed: true,
+    }),
   );
   if (error) yield* tell(error, resetErrors, errorMessages.DEFAULT_ERROR_MSG, errorMessages.MAYBE_RESET);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
@@ -80,7 +84,7 @@ function* changePasswordSaga({ payload }: ReturnType<typeof actions.changePasswo
     if (isOldPasswordRefused(reason)) return ask();
     return isUnanswered(reason) ? ask().catch(() => findPassword(reason)) : undefined;
   };
-  const [, error] = yield* call(() => sendOnce(() => change(existingPassword), find));
+  const [, error] = yield* call(() => sendOnce(() => change(existingPassword), find, { isRationed: true }));
   if (error) yield* tell(error, changePasswordErrors, changePasswordErrors.UNEXPECTED_ERROR);
   yield* put(error ? actions.resetPasswordError(error) : actions.resetPassword());
 }

@@ -151,7 +151,7 @@ test.each([
 ])("on the way to an alarm, the answer %i ends the claim by the fault of %s", async (status, failure) => {
   const { dispatch, getState } = await openHome(Response.json({}, { status }), []);
   dispatch(security.attemptClaimHub("HUB-123"));
-  await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FAILED", 10_000);
+  await vi.waitUntil(() => getTavik2InstallationStatus(getState()) === "FAILED");
   expect(getTavik2Failure(getState())).toBe(failure);
   expect(getAlertItems(getState())).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
 import { notePress, type Press } from "@/api/press";
-import { isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
+import { isBusy, isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import {
   type CameraChange,
   findCamera,
@@ -128,7 +128,7 @@ const writeNode =
       (homeId: string, revise: (write: Write) => void, request: Request): Operation<ItemResult> =>
       async () => {
         if (!base) throw new Error("Missing node");
-        const change = await dispatch(freshen(homeId, wanted, base));
+        const change = await dispatch(freshen(homeId, wanted, base, request.press));
         if (change !== wanted) revise(change);
         const before = getNode(getState(), homeId, wanted.id);
         await dispatch(
@@ -211,7 +211,12 @@ const createNode =
       request ??= writes
         ? writes.sendNodeCreation(node).then((caretakerId) => ({ caretakerId }))
         : dispatch(createOverHttp(homeId, node));
-      return request;
+      try {
+        return await request;
+      } catch (error) {
+        if (isBusy(error)) request = undefined;
+        throw error;
+      }
     };
     const send = () => deliverCreation(homeId, node, transmitCreation, (caretakerId) => ({ caretakerId }));
     const sendAtOnce = () => {

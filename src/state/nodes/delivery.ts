@@ -4,8 +4,9 @@ import uniqBy from "lodash/uniqBy";
 import { getCameraSettings } from "@/api/camera-settings";
 import { dataOf } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
+import type { Press } from "@/api/press";
 import { APIError } from "@/api/request";
-import { sendUntilKnown } from "@/api/until-known";
+import { readFirst, sendUntilKnown } from "@/api/until-known";
 import { isDeletion } from "@/nodes/encoders";
 import { linksFeature } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
@@ -95,11 +96,11 @@ export const joinChanges = (earlier: NodeChange, later: NodeChange): NodeChange 
 
 /** The change as it is to be written. If the node can't be read, it fails, so that nothing is overwritten. */
 export const freshen =
-  (homeId: string, change: NodeChange, base: Node): Operation<NodeChange> =>
-  async (dispatch) =>
-    change.updates.some(isWholeValue)
-      ? onPresent(change, base, await dispatch(readNodeAgain(homeId, change.id)))
-      : change;
+  (homeId: string, change: NodeChange, base: Node, press: Press): Operation<NodeChange> =>
+  async (dispatch) => {
+    if (!change.updates.some(isWholeValue)) return change;
+    return onPresent(change, base, await readFirst(() => dispatch(readNodeAgain(homeId, change.id)), press));
+  };
 
 export const isMissing = (error: unknown) => error instanceof APIError && error.code === NOT_FOUND.status;
 

@@ -104,7 +104,7 @@ export const deliverOnPresent =
   async (dispatch) => {
     const reads = changes.map(async (change) => {
       const base = findById(change.id, nodes);
-      return base ? dispatch(freshen(homeId, change, base)) : change;
+      return base ? dispatch(freshen(homeId, change, base, request.press)) : change;
     });
     const present = await orAtPageEnd(Promise.all(reads), () => void send(changes, homeId), request.press);
     for (const change of present) revise(change);

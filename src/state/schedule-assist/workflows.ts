@@ -97,7 +97,8 @@ async function start(homeId: string, schedule: HeatingWeek, frostProtection: num
         : week !== undefined && isSameWeek(week, schedule);
     return isOwn ? {} : undefined;
   };
-  return sendOnce(() => service.startScheduleCostCalculations({ homeId, schedule, frostProtection }), find);
+  const send = () => service.startScheduleCostCalculations({ homeId, schedule, frostProtection });
+  return sendOnce(send, find, { isRationed: true });
 }
 
 export function* startScheduleCostCalculationsSaga({

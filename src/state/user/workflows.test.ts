@@ -34,7 +34,7 @@ it.each([
   { what: "taken, and its answer gets lost", answers: [LOST], told: [] },
   { what: "taken, and refused when it comes again", answers: [LOST, 409], told: [] },
   { what: "refused", answers: [409], told: ["manage-details.invalid-entry"] },
-  { what: "one request too many", answers: [429], told: ["feedback.generic.save-failed"] },
+  { what: "turned away as long as the service is busy", answers: [429], told: [] },
   { what: "closed to the account", answers: [403], told: ["feedback.generic.not-allowed"] },
 ])("tells the truth of a new number that is $what", async ({ answers, told }) => {
   const { user, getState, dispatch } = openAccount(answers);

@@ -47,7 +47,9 @@ function finish([, error]: RequestResult<unknown>, { onSuccess, onError }: actio
 function* verifyContactSaga({ payload }: ReturnType<typeof actions.verifyContact>) {
   const { type, value } = payload;
   // Two codes do no harm.
-  const result = yield* call(() => sendAgain(() => accountService.verifyContact(type, value)));
+  const result = yield* call(() =>
+    sendAgain(() => accountService.verifyContact(type, value), { isRationed: true }),
+  );
   const [, error] = result;
   const isTaken = error !== null && isConflict(error);
   // A number of another account has a page of its own, and the page itself tells of a code that may be on its way.
@@ -81,6 +83,7 @@ function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
     sendOnce<unknown>(
       () => accountService.confirmCode(type, code),
       () => findProof(payload),
+      { isRationed: true },
     ),
   );
   if (!result[1] && type !== actions.fieldKeys.EMAIL) {
