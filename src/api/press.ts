@@ -11,12 +11,14 @@ export interface Press {
   pressedAt: number;
   /** From when on it ages. */
   at: number;
+  /** Whoever presses without a network is told so, and has to press again. */
+  wasOnline: boolean;
   isSameSession: () => boolean;
 }
 
 export function notePress(): Press {
   const pressedAt = steadyNow();
-  return { pressedAt, at: pressedAt, isSameSession: followSession() };
+  return { pressedAt, at: pressedAt, wasOnline: isNetworkOnline.get(), isSameSession: followSession() };
 }
 
 /** The clock goes on while the phone sleeps, unlike timers. */
@@ -24,6 +26,9 @@ export const getAge = ({ at }: Pick<Press, "at">) => steadyNow() - at;
 
 /** Whether it may still be sent: nobody expects what they pressed long ago, or what somebody else did. */
 export const isInTime = (press: Press) => getAge(press) < LONGEST_PRESS && press.isSameSession();
+
+/** Whether somebody else may have set the same since, and seen it done. */
+export const hasWaitedLong = ({ pressedAt }: Press) => getAge({ at: pressedAt }) > LONGEST_PRESS;
 
 const BEAT = 1000;
 

@@ -59,6 +59,12 @@ export const isBusy = (error: unknown) =>
 /** Whether the user knows of a failure already, as of a missing network. */
 export const isTold = (error: unknown) => error instanceof APIError && error.alertRequested;
 
+/** A failure of which the user knows, or hears from somebody else. */
+export function asTold(error: unknown): APIError {
+  const { message, ...fields } = error as APIError;
+  return new APIError({ ...fields, alertRequested: true }, message);
+}
+
 export const TIMEOUT_ERROR = new Error("504 Gateway Timeout");
 const REQUEST_TIMEOUT = 30_000;
 const TOO_LATE = 408;

@@ -39,18 +39,17 @@ const PAUSES_OF_CREATION = [...PAUSES, 4000, 8000];
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 8000;
 
-/** Asks again what does no harm twice, as `isOpen` says of a failure, for as long as the user expects an answer. */
+/** Asks again as long as `isOpen` says of the failure that this does no harm, and the user still expects it. */
 async function persist<T>(
   ask: () => Promise<T>,
   press: Press,
   isOpen: (error: unknown) => boolean,
 ): Promise<T> {
   for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
-    const wasOnline = isNetworkOnline.get();
     try {
       return await ask();
     } catch (error) {
-      if (!wasOnline || !isOpen(error)) throw error;
+      if (!press.wasOnline || !isOpen(error)) throw error;
       await wait(pause);
       await waitForNetwork();
       if (!isInTime(press)) throw error;
@@ -86,13 +85,13 @@ export async function sendUntilKnown<T>(
 ): Promise<T> {
   const { isRepeatable = true, isRefusalFinal = true, isCreation = false, isRationed = false } = way;
   const { press = notePress() } = way;
+  if (press.wasOnline && !isNetworkOnline.get()) await waitForNetwork();
   if (!isInTime(press)) throw tooLate();
-  const wasOnline = isNetworkOnline.get();
   try {
     // A busy service has done nothing of it.
-    return await (isRationed ? send() : persist(send, press, isBusy));
+    return await persist(send, press, (error) => isBusy(error) && !isRationed);
   } catch (error) {
-    if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
+    if (!press.wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
     await waitForNetwork();
     const end = steadyNow() + LONGEST_GAP;
     const isToRepeat = isRepeatable && isConnectionLost(error) && isInTime(press);

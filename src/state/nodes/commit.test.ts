@@ -33,6 +33,7 @@ const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
 
 beforeEach(async () => {
+  vi.useRealTimers();
   store = await openTestHome();
   store.setChannel(true);
   vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
@@ -84,6 +85,7 @@ it("leaves alone what the home has reported since", async () => {
 });
 
 it("sends the writes to one node one after another", async () => {
+  vi.setTimerTickMode("manual");
   const { dispatch } = store;
   const ends: ((error?: Error) => void)[] = [];
   vi.mocked(sendNodeUpdate).mockImplementation(
@@ -105,13 +107,14 @@ it("sends the writes to one node one after another", async () => {
 });
 
 it("sends one change after another, and the rest once the app is out of sight", async () => {
+  vi.setTimerTickMode("manual");
   let answer = () => {};
   vi.mocked(sendNodeUpdate).mockImplementation(() => new Promise((resolve) => (answer = resolve)));
   const sentTo = () => vi.mocked(sendNodeUpdate).mock.calls.map(([{ id }]) => id);
   const changes = store.dispatch(commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]));
   await vi.waitUntil(() => sentTo().length > 0);
   const first = answer;
-  await new Promise((resolve) => setTimeout(resolve));
+  await vi.advanceTimersByTimeAsync(100);
   expect(sentTo()).toEqual([ZONE]);
   appState.set("background");
   await vi.waitFor(() => expect(sentTo()).toEqual([ZONE, HOT_WATER]));
@@ -136,20 +139,49 @@ it("doesn't tell again what the user has been told", async () => {
 
 it("returns to what the home took last when a later change of the same value is refused", async () => {
   const { dispatch } = store;
-  vi.mocked(sendNodeUpdate).mockResolvedValueOnce().mockRejectedValueOnce(new Error("INVALID"));
-  await Promise.all([dispatch(setTarget(21)), dispatch(setTarget(25))]);
+  let later: Promise<unknown> | undefined;
+  vi.mocked(sendNodeUpdate).mockRejectedValue(new Error("INVALID"));
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+    later = dispatch(setTarget(25));
+  });
+  await dispatch(setTarget(21));
+  expect(target()).toBe(25);
+  await later;
   expect(target()).toBe(21);
 });
 
 it("keeps the order of writes to a node that a list reaches late", async () => {
   const { dispatch } = store;
   const list = [...encode(HOT_WATER, "hotwater", { mode: "OFF" }, testHome()), ...encodeTarget(21)];
-  await Promise.all([dispatch(commit(list)), dispatch(setTarget(22))]);
-  const targets = vi
+  await Promise.all([
+    dispatch(commit(list)),
+    dispatch(commit(encode(ZONE, "heating", { mode: "OFF" }, testHome()))),
+  ]);
+  const sent = vi
     .mocked(sendNodeUpdate)
-    .mock.calls.flatMap(([{ id }, [update]]) => (id === ZONE ? update?.value : []));
-  expect(targets).toEqual([21, 22]);
+    .mock.calls.flatMap(([{ id }, updates]) => (id === ZONE ? updates.at(-1)?.value : []));
+  expect(sent).toEqual([21, "OFF"]);
 });
+
+it.each([
+  { outcome: "taken", told: [] },
+  { outcome: "refused", told: [generic.UNEXPECTED_ERROR] },
+])(
+  "sends of all that wait for one value only the last, and tells once that it is $outcome",
+  async ({ told }) => {
+    const { dispatch } = store;
+    const later: Promise<unknown>[] = [];
+    vi.mocked(sendNodeUpdate).mockImplementation(async () => {
+      if (later.length === 0) later.push(...[22, 23, 24].map((wanted) => dispatch(setTarget(wanted))));
+      else if (told.length > 0) throw new Error("INVALID");
+    });
+    await dispatch(setTarget(21));
+    const result = told.length > 0 ? { error: expect.any(Error) } : {};
+    expect(await Promise.all(later)).toEqual(Array(3).fill([result]));
+    const sent = vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
+    expect([sent, target(), alerts()]).toEqual([[21, 24], told.length > 0 ? 21 : 24, told]);
+  },
+);
 
 it.each([true, false])("creates and deletes nodes; with the channel: %s", async (isConnected) => {
   const { dispatch, platform, setChannel } = store;
@@ -378,16 +410,17 @@ describe("without an answer", () => {
     { hub: "of before the phone has slept", pause: 330_000, sent: 1 },
   ])("brings a long list to a hub $hub: $sent of 4", async ({ pause, sent }) => {
     vi.mocked(sendNodeUpdate).mockImplementation(async () => sleep(pause));
-    const list = [ZONE, HOT_WATER, ZONE, HOT_WATER].flatMap((id, place) => encodeTarget(20 + place, id));
+    const toOff = [ZONE, HOT_WATER].flatMap((id) => encode(id, "heating", { mode: "OFF" }, testHome()));
+    const list = [...encodeTarget(20), ...encodeTarget(21, HOT_WATER), ...toOff];
     const results = await store.dispatch(commit(list));
     expect(results.filter(({ error }) => !error)).toHaveLength(sent);
     expect(sendNodeUpdate).toHaveBeenCalledTimes(sent);
   });
 
   it.each([
-    { what: "what gets no answer", sent: [ZONE, HOT_WATER, HOT_WATER] },
+    { what: "what gets no answer", sent: [ZONE, HOT_WATER] },
     { what: "a long gap in the network", gap: 40_000, sent: [ZONE] },
-  ])("sends $sent.length of 3 changes when two wait behind $what", async ({ gap, sent }) => {
+  ])("sends $sent.length of 2 changes when one waits behind $what", async ({ gap, sent }) => {
     vi.mocked(sendNodeUpdate).mockImplementation(async () => {
       if (gap) {
         isNetworkOnline.set(false);
@@ -395,11 +428,43 @@ describe("without an answer", () => {
       } else await new Promise((resolve) => setTimeout(resolve, 30_000));
       throw new ConnectionLostError();
     });
-    const both = commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]);
-    const changes = [both, setTarget(23, HOT_WATER)].map((change) => store.dispatch(change));
+    const changes = store.dispatch(commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]));
     await vi.advanceTimersByTimeAsync(200_000);
-    await Promise.all(changes);
+    await changes;
     expect(vi.mocked(sendNodeUpdate).mock.calls.map(([{ id }]) => id)).toEqual(sent);
+  });
+
+  it.each([
+    { who: "somebody who has turned it by hand meanwhile", held: 18, at: 45_000, sent: [21] },
+    {
+      who: "nobody, if the home tells of the user's own earlier press",
+      held: 21,
+      at: 20_000,
+      sent: [21, 23],
+    },
+  ])("leaves what has waited for long to $who", async ({ held, at, sent }) => {
+    // In other tests, time has run ahead.
+    sleep(24 * 3_600_000);
+    const start = Date.now();
+    const pass = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+    store.platform.readNodes.mockImplementation(async () => {
+      await pass(10_000);
+      const isThere = Date.now() >= start + at;
+      const reports = isThere ? reported({ [TARGET]: held }, start + at) : [];
+      return Response.json({
+        nodes: testHome().map((node) => (node.id === ZONE ? withAttributes(node, reports) : node)),
+      });
+    });
+    let last: Promise<unknown> | undefined;
+    vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+      last = store.dispatch(setTarget(23));
+      await pass(30_000);
+      throw new ConnectionLostError();
+    });
+    await store.dispatch(setTarget(21));
+    expect(await last).toEqual([{}]);
+    expect(vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value)).toEqual(sent);
+    expect(target()).toBe(sent.length === 1 ? held : 23);
   });
 
   it("asks the home whether a node has gone or come", async () => {
@@ -430,8 +495,9 @@ describe("as the page goes", () => {
     let answer: () => void = () => undefined;
     const open = new Promise<void>((resolve) => (answer = resolve));
     vi.mocked(sendNodeUpdate).mockReturnValue(open);
-    const changes = [24, 25].map((target) => store.dispatch(commit(encodeTarget(target))));
+    const changes = [store.dispatch(setTarget(24))];
     await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledOnce());
+    changes.push(store.dispatch(setTarget(25)));
     window.dispatchEvent(new Event("pagehide"));
     // At once: nothing else runs any more.
     const targets = vi

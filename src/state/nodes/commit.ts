@@ -8,6 +8,7 @@ import {
   splitCameraChange,
 } from "@/nodes/camera/camera-change";
 import { encodeDelete } from "@/nodes/encoders";
+import { linksFeature } from "@/nodes/features";
 import { requestedAttributes, withAttributes } from "@/nodes/nodes-adapter";
 import {
   type NewNode,
@@ -143,7 +144,7 @@ const writeNode =
       };
     const sendAtOnce = () => void dispatch(sendInLastMoment(home, wanted, base));
     return orAtPageEnd(
-      dispatch(showAndSend([wanted], send, { after, homeId: home, press })),
+      dispatch(showAndSend([wanted], send, { after, homeId: home, press, change: wanted })),
       sendAtOnce,
       press,
     );
@@ -328,6 +329,17 @@ export const deleteNodesCleanup =
     if (nodes.length > 0) dispatch(cleanupNodes({ nodes }));
   };
 
+/** A light leaves its group before it joins another, and a zone goes before its thermostat. */
+const isInOrder = ({ type, payload }: NodeUpdate) =>
+  type === updateTypes.NODE_CREATE ||
+  type === updateTypes.NODE_DELETE ||
+  (type === updateTypes.NODE_UPDATE &&
+    payload.updates.some(({ featureName }) => featureName === linksFeature.featureName));
+
+/** A device that hasn't answered by then may be away, and holds the others back no longer. */
+const PATIENCE = 3000;
+const losePatience = () => new Promise((resolve) => setTimeout(resolve, PATIENCE));
+
 /** Sends changes to the home. All show at once; a failed one doesn't keep the others back. */
 export const commit =
   (
@@ -343,7 +355,9 @@ export const commit =
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
-      if (!isTogether) last = untilLeft(result, undefined);
+      const isAnswered = untilLeft(result, undefined);
+      if (!isTogether)
+        last = isInOrder(item) ? isAnswered : Promise.race([isAnswered, last.then(losePatience)]);
       return result;
     });
     const settled = await Promise.all(results);

@@ -4,7 +4,7 @@ import uniqBy from "lodash/uniqBy";
 import { getCameraSettings } from "@/api/camera-settings";
 import { dataOf } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
-import type { Press } from "@/api/press";
+import { getAge, hasWaitedLong, type Press } from "@/api/press";
 import { APIError } from "@/api/request";
 import { readFirst, sendUntilKnown } from "@/api/until-known";
 import { isDeletion } from "@/nodes/encoders";
@@ -94,6 +94,18 @@ export const joinChanges = (earlier: NodeChange, later: NodeChange): NodeChange 
   ),
 });
 
+/** Whether a newer change of a node sets all that an older one does. What is written whole holds several changes. */
+export const covers = (newer: NodeChange, { id, updates, name, extra }: NodeChange) =>
+  newer.id === id &&
+  !(name || extra) &&
+  updates.every(
+    (update) =>
+      !isWholeValue(update) &&
+      newer.updates.some(
+        ({ featureName, attribute }) => featureName === update.featureName && attribute === update.attribute,
+      ),
+  );
+
 /** The change as it is to be written. If the node can't be read, it fails, so that nothing is overwritten. */
 export const freshen =
   (homeId: string, change: NodeChange, base: Node, press: Press): Operation<NodeChange> =>
@@ -151,6 +163,20 @@ const isOvertaken = ({ updates }: NodeChange, before: Node, node: Node, since: n
       reportedAt(node, update) > Math.max(since + LONGEST_REPORT, reportedAt(before, update)),
   );
 
+/** Until when this phone has last sent something to each node. What that brings about isn't somebody else's press. */
+const sentUntil = new Map<string, number>();
+
+/** Whether somebody has set the same since it was pressed long ago, by hand or on another phone. */
+const isLeftToOthers =
+  (homeId: string, change: NodeChange, { press, nodes }: Request): Operation<boolean> =>
+  async (dispatch) => {
+    const base = findById(change.id, nodes);
+    if (!base || !hasWaitedLong(press) || change.updates.every(isWholeValue)) return false;
+    const node = await readFirst(() => dispatch(readNodeAgain(homeId, change.id)), press);
+    const pressedAt = now() - getAge({ at: press.pressedAt });
+    return isOvertaken(change, base, node, Math.max(pressedAt, sentUntil.get(change.id) ?? 0));
+  };
+
 /**
  * Has changes sent, and asks for each of them when no answer comes. What may have to go out once more is made again on what
  * the home holds by then. Where somebody else has pressed something since, theirs is the last word: the wanted values of the
@@ -160,10 +186,19 @@ export const deliver =
   (
     homeId: string,
     changes: readonly NodeChange[],
-    { id: requestId, press }: Request,
+    request: Request,
     send: (changes: readonly NodeChange[]) => Promise<unknown>,
   ): Operation<void> =>
   async (dispatch, getState) => {
+    const leave = ({ id }: NodeChange) =>
+      dispatch(changeNodes(homeId, [id], (held) => undoRequest(held, request.id)));
+    const areLeft = await Promise.all(
+      changes.map((change) => dispatch(isLeftToOthers(homeId, change, request))),
+    );
+    if (areLeft.length > 0 && areLeft.every(Boolean)) {
+      changes.forEach(leave);
+      return;
+    }
     const before = selectNodesOfHome(getState(), homeId) ?? [];
     const sentAt = now();
     const present = [...changes];
@@ -175,16 +210,19 @@ export const deliver =
       if (!base || !node) return false;
       present[place] = onPresent(change, base, node, presentValue);
       if (!isOvertaken(change, base, node, sentAt)) return false;
-      dispatch(changeNodes(homeId, [id], (held) => undoRequest(held, requestId)));
+      leave(change);
       return true;
     };
     await sendUntilKnown<unknown>(
-      () => send(present),
+      () =>
+        send(present).finally(() => {
+          for (const { id } of changes) sentUntil.set(id, now());
+        }),
       async () => {
         const areSettled = (await Promise.all(changes.map(isSettled))).every(Boolean);
         return areSettled && changes.length > 0 ? true : undefined;
       },
-      { press },
+      request,
     );
   };
 

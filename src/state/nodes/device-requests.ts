@@ -3,7 +3,7 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import * as deviceService from "@/api/device-service";
 import { dataOf } from "@/api/held";
 import { NOT_FOUND } from "@/api/platform-errors";
-import { APIError, isTold, type RequestResult, UnansweredError } from "@/api/request";
+import { APIError, asTold, isTold, type RequestResult, UnansweredError } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { encodeState } from "@/nodes/encode";
 import { encodeDelete } from "@/nodes/encoders";
@@ -82,8 +82,7 @@ export const askPlatform =
       return null;
     } catch (error) {
       if (!isQuiet) dispatch(tellOfFailedWrites([{ error }], describeFailure?.(error as APIError), attempt));
-      const { message, ...fields } = error as APIError;
-      return new APIError({ ...fields, ...(!isQuiet && { alertRequested: true }) }, message);
+      return isQuiet ? (error as APIError) : asTold(error);
     } finally {
       // The platform may have done more than what shows, such as to create a scheduler.
       dispatch(refreshNodes66());

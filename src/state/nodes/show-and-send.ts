@@ -1,5 +1,6 @@
 import { nanoid } from "@reduxjs/toolkit";
 import { isInTime, notePress, type Press, tooLate, waitForTurn } from "@/api/press";
+import { asTold } from "@/api/request";
 import { findById } from "@/nodes/lookups";
 import {
   confirmRequest,
@@ -14,21 +15,47 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
 import { nodesChanged } from "./actions";
 import type { Operation } from "./commit";
+import { covers } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 
-const lastWrites = new Map<string, Promise<unknown>>();
+/** A write that waits for its turn, or is under way. */
+interface Turn {
+  /** What it sets, if a newer one may take its place. */
+  change?: NodeChange;
+  /** How the newer one ends that has set the same since. */
+  newer?: Promise<unknown>;
+  /** Then comes the next. */
+  end: Promise<unknown>;
+}
 
-/** Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. */
+/** The last one of each node. */
+const lastTurns = new Map<string, Turn>();
+
+/**
+ * Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. If a newer write sets
+ * the same by the time that it comes, that one is made alone, and both end as it does.
+ */
 function inTurn<T>(
-  ids: readonly string[],
-  after: Promise<unknown>,
+  writes: readonly Write[],
+  { after = Promise.resolve(), change }: Pick<SendOptions, "after" | "change">,
   press: Press,
-  write: () => Promise<T>,
+  write: (newer?: Promise<T>) => Promise<T>,
 ): Promise<T> {
-  const earlier = ids.flatMap((id) => lastWrites.get(id) ?? []);
-  const own = waitForTurn(press, Promise.allSettled([after, ...earlier])).then(write);
-  for (const id of ids) lastWrites.set(id, own);
-  return own;
+  const earlier = writes.flatMap(({ id }) => lastTurns.get(id) ?? []);
+  const isFree = waitForTurn(press, Promise.allSettled([after, ...earlier.map(({ end }) => end)]));
+  const turn = isFree.then(() => {
+    const newer = own.newer as Promise<T> | undefined;
+    return { newer, result: write(newer) };
+  });
+  // Nobody has to wait for one that is left to a newer one.
+  const end = turn.then<unknown>(({ newer, result }) => !newer && Promise.allSettled([result]));
+  const outcome = turn.then(({ result }) => result);
+  const own: Turn = { change, end };
+  for (const last of earlier) {
+    if (change && last.change && covers(change, last.change)) last.newer = outcome;
+  }
+  for (const { id } of writes) lastTurns.set(id, own);
+  return outcome;
 }
 
 /** A change to a part of a value that isn't known would unlink valves or wipe a week. */
@@ -44,10 +71,14 @@ export type Write = Pick<NodeChange, "id" | "updates">;
 export interface Request {
   id: string;
   press: Press;
+  /** The home's nodes as they were when it was pressed. */
+  nodes: readonly Node[];
 }
 
 interface SendOptions {
   after?: Promise<unknown>;
+  /** What is to be sent, if a newer change may take its place. */
+  change?: NodeChange;
   homeId?: string;
   press?: Press;
 }
@@ -61,7 +92,7 @@ export const showAndSend =
   <T>(
     writes: readonly Write[],
     send: (homeId: string, revise: (write: Write) => void, request: Request) => Operation<T>,
-    { after = Promise.resolve(), homeId: ofHome, press: earlier }: SendOptions = {},
+    { homeId: ofHome, press: earlier, ...order }: SendOptions = {},
   ): Operation<T> =>
   async (dispatch, getState) => {
     const press = earlier ?? notePress();
@@ -70,6 +101,7 @@ export const showAndSend =
       throw new Error("The node's values aren't known yet");
     }
     const requestId = nanoid();
+    const nodes = selectNodesOfHome(getState(), homeId) ?? [];
     let wanted = writes;
     const show = (toNext: (node: Node, updates: readonly FeatureUpdate[]) => Node) => {
       for (const { id, updates } of wanted) {
@@ -82,17 +114,21 @@ export const showAndSend =
       wanted = wanted.map((other) => (other.id === write.id ? write : other));
       show((node, updates) => reviseRequest(node, updates, requestId));
     };
-    const ids = writes.map(({ id }) => id);
-    try {
-      const result = await inTurn(ids, after, press, () => {
+    const undo = () => show((node) => undoRequest(node, requestId));
+    return inTurn(writes, order, press, async (newer) => {
+      if (newer) {
+        undo();
+        return newer.catch((error) => Promise.reject(asTold(error)));
+      }
+      try {
         if (!isInTime(press)) throw tooLate();
         // From now on it ages by itself, whatever of the same press still waits.
-        return dispatch(send(homeId, revise, { id: requestId, press: { ...press } }));
-      });
-      show((node, updates) => confirmRequest(node, updates, requestId));
-      return result;
-    } catch (error) {
-      show((node) => undoRequest(node, requestId));
-      throw error;
-    }
+        const result = await dispatch(send(homeId, revise, { id: requestId, press: { ...press }, nodes }));
+        show((node, updates) => confirmRequest(node, updates, requestId));
+        return result;
+      } catch (error) {
+        undo();
+        throw error;
+      }
+    });
   };
