@@ -3,7 +3,7 @@ import { Secret } from "@/log/secret";
 import { appState } from "@/phone/app-state";
 import { isNetworkOnline } from "@/phone/network";
 import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce } from "./held";
-import { APIError, type RequestResult, UnansweredError } from "./request";
+import { APIError, isTold, type RequestResult, UnansweredError } from "./request";
 import { connectSession, type SessionAccess } from "./session-access";
 import { reasonsToRead } from "./until-known";
 
@@ -106,6 +106,43 @@ it("makes all that was pressed one after the other on a slow line", async () => 
   await vi.advanceTimersByTimeAsync(40_000);
   expect((await Promise.all(changes)).map(([, error]) => error)).toEqual(Array(8).fill(null));
   expect(service.writes).toBe(8);
+});
+
+const setTo = (isOn: boolean) => (held: Alerts) => ({ ...held, sms: isOn });
+
+it.each([
+  { outcome: "taken", answers: [], told: [null, null, null] },
+  { outcome: "refused", answers: [200, 400], told: [true, true, false] },
+])("sends of all that wait for one value only the last, told once as $outcome", async ({ answers, told }) => {
+  const { service, place } = openService(answers.map((code) => ({ isTaken: code === 200, code })));
+  let later: ReturnType<typeof changeHeld>[] = [];
+  const write = (wanted: Alerts) => {
+    later = Array.from({ length: 3 }, () => changeHeld(place, setTo(false)));
+    return place.write(wanted);
+  };
+  await changeHeld({ ...place, write }, sms);
+  const errors = (await Promise.all(later)).map(([, error]) => error);
+  expect(errors.map((error) => error && isTold(error))).toEqual(told);
+  expect([service.held.sms, service.writes]).toEqual([answers.length > 0, 2]);
+});
+
+it.each([
+  { who: "whoever has set the same meanwhile", theirs: "later", writes: 1 },
+  { who: "nobody, if only the user's own changes are there", writes: 2 },
+])("leaves what has waited for long to $who", async ({ theirs, writes }) => {
+  const { service, place } = openService([]);
+  let last: ReturnType<typeof changeHeld> | undefined;
+  const write = async (wanted: Alerts) => {
+    last = changeHeld(place, setTo(false));
+    const answer = await place.write(wanted);
+    await new Promise((resolve) => setTimeout(resolve, 40_000));
+    if (theirs) service.held = { ...service.held, sms: theirs as never };
+    return answer;
+  };
+  await changeHeld({ ...place, write }, sms);
+  const error = (await last)?.[1];
+  expect([service.held.sms, service.writes]).toEqual([theirs ?? false, writes]);
+  expect(Boolean(error)).toBe(theirs !== undefined);
 });
 
 it("sends nothing that was pressed before the phone has slept", async () => {
@@ -355,8 +392,9 @@ it("lets the requests of a change wait for each other, but not when the page end
   const place = { name: "steps", known: 0, read: async (): Promise<RequestResult<number>> => [0, null] };
   const change = (wanted: number) =>
     changeHeld({ ...place, write: (held) => inOrder(...requests(`${held}.`)) }, () => wanted);
-  const changes = [change(1), change(2)];
+  const changes = [change(1)];
   while (sent.length === 0) await Promise.resolve();
+  changes.push(change(2));
   window.dispatchEvent(new Event("pagehide"));
   expect(sent).toEqual(["1.1", "1.2", "2.1", "2.2"]);
   await Promise.all(changes);

@@ -11,8 +11,8 @@ import { isPageEnding, onPageEnd, sendAtPageEnd } from "@/phone/page-end";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
-import { isInTime, notePress, type Press, tooLate, waitForTurn } from "./press";
-import { APIError, isUnanswered, type RequestResult, UnansweredError } from "./request";
+import { hasWaitedLong, isInTime, notePress, type Press, tooLate, waitForTurn } from "./press";
+import { APIError, asTold, isUnanswered, type RequestResult, UnansweredError } from "./request";
 import { LONGEST_GAP, readFirst, readPagesAgain, sendUntilKnown, type Way } from "./until-known";
 
 // What services hold: how a page reads it, and how it is changed, created and removed. Each of them is sent until it is known
@@ -35,6 +35,7 @@ export async function answerOf<T>(work: () => Promise<T>): Promise<RequestResult
 }
 
 type Change<Held> = (held: Held) => Held;
+type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
 
 /** What a service takes whole. */
 export interface Place<Held> {
@@ -61,6 +62,8 @@ interface Queue<Held> {
   isSent: boolean;
   /** Somebody has read the place, and shows them as made. */
   isShown: boolean;
+  /** Whoever waits for a change whose place a newer one has taken. They get the outcome of that. */
+  followers: ((outcome: Outcome<Held>) => void)[];
   end: Promise<unknown>;
   sendRest: () => void;
 }
@@ -121,6 +124,7 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, p
     changes: [],
     isSent: false,
     isShown: false,
+    followers: [],
     end: Promise.resolve(),
     sendRest: () => {},
   };
@@ -169,7 +173,18 @@ export async function readHeld<Held>({
   return [withChanges(name, answer[0]), null];
 }
 
-type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
+/** Whether the next change sets all that this one does, so that nobody needs this one any more. */
+function isReplaced<Held>({ changes }: Queue<Held>, change: Change<Held>, held: Held | undefined): boolean {
+  const next = changes[changes.indexOf(change) + 1];
+  if (!next || held === undefined) return false;
+  try {
+    const wanted = change(held);
+    return !isEqual(wanted, held) && isEqual(next(wanted), next(held));
+  } catch {
+    // One that can't be made fails by itself.
+    return false;
+  }
+}
 
 /**
  * Changes what a service holds by now. The change says what is to be, such as "on", so that it changes nothing where it was
@@ -179,13 +194,20 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   const press = notePress();
   const queue = join(place, change, press);
   const turn = waitForTurn(press, queue.end);
-  const end = noteChange(turn.then(() => changeInTurn(place, change, queue, press)));
+  const end = noteChange(
+    turn.then(async () => {
+      const known = queue.held ?? place.known;
+      return !isReplaced(queue, change, known) && changeInTurn(place, change, queue, press, known);
+    }),
+  );
   queue.end = end;
   const outcome = await end;
   queue.changes.splice(queue.changes.indexOf(change), 1);
+  if (!outcome) return new Promise((resolve) => queue.followers.push(resolve));
+  const [held, error] = outcome;
+  for (const follow of queue.followers.splice(0)) follow(error ? [held, asTold(error)] : outcome);
   if (queue.changes.length === 0 && queues.get(place.name) === queue) queues.delete(place.name);
   noteEnd();
-  const [held, error] = outcome;
   // Nobody knows what to show in its place.
   if (error && held === null && queue.isShown) readPagesAgain();
   return outcome;
@@ -226,6 +248,7 @@ async function changeInTurn<Held>(
   change: Change<Held>,
   queue: Queue<Held>,
   press: Press,
+  known: Held | undefined,
 ): Promise<Outcome<Held>> {
   const { read, write } = place;
   let held: Held | null = null;
@@ -248,12 +271,15 @@ async function changeInTurn<Held>(
     }
     return undefined;
   };
+  const hasWaited = hasWaitedLong(press);
   let first: Try<Held> | undefined;
   const send = async () => {
     const before = held as Held;
     const wanted = change(before);
     first ??= { before, wanted };
-    if (isOvertaken(first, { before, wanted })) {
+    // Whoever has set the same while it has waited for long has seen that done.
+    const pressed = hasWaited && known !== undefined ? { before: known, wanted: change(known) } : first;
+    if (isOvertaken(pressed, { before, wanted })) {
       readPagesAgain();
       throw new Error("Somebody may have changed it since");
     }
