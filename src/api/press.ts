@@ -38,8 +38,8 @@ const BEAT = 1000;
  */
 export async function waitForTurn<T>(press: Press, earlier: Promise<T>): Promise<T> {
   const renew = () => {
-    const isWatched = appState.get() === "active" && isNetworkOnline.get();
-    if (isWatched && isInTime(press)) press.at = steadyNow();
+    if (!isInTime(press)) clearInterval(timer);
+    else if (appState.get() === "active" && isNetworkOnline.get()) press.at = steadyNow();
   };
   const timer = setInterval(renew, BEAT);
   try {

@@ -6,15 +6,12 @@ let isEnding = false;
 /** Whether the page has come to its last moment. Only what starts at once still runs, unless the browser brings the page back. */
 export const isPageEnding = () => isEnding;
 
-const tell = (listeners: Listeners) => {
-  for (const listener of [...listeners]) listener();
-};
-
 function end(): void {
+  // What was pressed before comes before what is handed over only now, such as the value of a dial. One may add others, which
+  // then follow.
+  for (const send of ofAnswers) send();
   isEnding = true;
-  // What was pressed before comes before what is handed over only now, such as the value of a dial.
-  tell(ofAnswers);
-  tell(ofEnd);
+  for (const listener of ofEnd) listener();
 }
 
 const comeBack = () => {

@@ -280,9 +280,11 @@ it.each([
 });
 
 it("follows the last of several choices, whatever becomes of the others", async () => {
-  vi.mocked(sendNodeUpdate).mockRejectedValueOnce(new Error("INVALID"));
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+    store.dispatch(actions.setSecurityMode({ mode: "asleep" }));
+    throw new Error("INVALID");
+  });
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
-  store.dispatch(actions.setSecurityMode({ mode: "asleep" }));
   await vi.advanceTimersByTimeAsync(500);
   expect(shown()).toBe("asleep");
   report("ASLEEP", "ARMING_GRACE");
