@@ -62,7 +62,7 @@ interface Queue<Held> {
   isSent: boolean;
   /** Somebody has read the place, and shows them as made. */
   isShown: boolean;
-  /** Whoever waits for a change whose place a newer one has taken. They get the outcome of that. */
+  /** Those who have chosen again. They get the outcome of their next change. */
   followers: ((outcome: Outcome<Held>) => void)[];
   end: Promise<unknown>;
   sendRest: () => void;
@@ -202,8 +202,10 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   );
   queue.end = end;
   const outcome = await end;
+  // Whoever has chosen again wants to know how that ends.
+  const isLeft = !outcome || (outcome[1] && isReplaced(queue, change, outcome[0] ?? place.known));
   queue.changes.splice(queue.changes.indexOf(change), 1);
-  if (!outcome) return new Promise((resolve) => queue.followers.push(resolve));
+  if (isLeft) return new Promise((resolve) => queue.followers.push(resolve));
   const [held, error] = outcome;
   for (const follow of queue.followers.splice(0)) follow(error ? [held, asTold(error)] : outcome);
   if (queue.changes.length === 0 && queues.get(place.name) === queue) queues.delete(place.name);

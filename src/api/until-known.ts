@@ -49,7 +49,7 @@ async function persist<T>(
     try {
       return await ask();
     } catch (error) {
-      if (!press.wasOnline || !isOpen(error)) throw error;
+      if (!isOpen(error)) throw error;
       await wait(pause);
       await waitForNetwork();
       if (!isInTime(press)) throw error;
@@ -59,7 +59,7 @@ async function persist<T>(
 
 /** Reads what a change is to be made on. A page that ends cuts that off before it says so, and may come back. */
 export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> =>
-  persist(read, press, (error) => isBusy(error) || isConnectionLost(error));
+  persist(read, press, (error) => isBusy(error) || (press.wasOnline && isConnectionLost(error)));
 
 export interface Way {
   /** It does no harm to send it again, if it may never have left the phone. */
@@ -85,13 +85,15 @@ export async function sendUntilKnown<T>(
 ): Promise<T> {
   const { isRepeatable = true, isRefusalFinal = true, isCreation = false, isRationed = false } = way;
   const { press = notePress() } = way;
-  if (press.wasOnline && !isNetworkOnline.get()) await waitForNetwork();
+  const wasOnline = press.wasOnline || isNetworkOnline.get();
+  // Its turn may come in a gap.
+  if (wasOnline && !isNetworkOnline.get()) await waitForNetwork();
   if (!isInTime(press)) throw tooLate();
   try {
     // A busy service has done nothing of it.
     return await persist(send, press, (error) => isBusy(error) && !isRationed);
   } catch (error) {
-    if (!press.wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
+    if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
     await waitForNetwork();
     const end = steadyNow() + LONGEST_GAP;
     const isToRepeat = isRepeatable && isConnectionLost(error) && isInTime(press);

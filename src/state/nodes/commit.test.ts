@@ -164,24 +164,23 @@ it("keeps the order of writes to a node that a list reaches late", async () => {
 });
 
 it.each([
-  { outcome: "taken", told: [] },
-  { outcome: "refused", told: [generic.UNEXPECTED_ERROR] },
-])(
-  "sends of all that wait for one value only the last, and tells once that it is $outcome",
-  async ({ told }) => {
-    const { dispatch } = store;
-    const later: Promise<unknown>[] = [];
-    vi.mocked(sendNodeUpdate).mockImplementation(async () => {
-      if (later.length === 0) later.push(...[22, 23, 24].map((wanted) => dispatch(setTarget(wanted))));
-      else if (told.length > 0) throw new Error("INVALID");
-    });
-    await dispatch(setTarget(21));
-    const result = told.length > 0 ? { error: expect.any(Error) } : {};
-    expect(await Promise.all(later)).toEqual(Array(3).fill([result]));
-    const sent = vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
-    expect([sent, target(), alerts()]).toEqual([[21, 24], told.length > 0 ? 21 : 24, told]);
-  },
-);
+  { refused: [], held: 24 },
+  { refused: [21], held: 24 },
+  { refused: [24], held: 21, told: [generic.UNEXPECTED_ERROR] },
+  { refused: [21, 24], held: 20, told: [generic.UNEXPECTED_ERROR] },
+])("sends of all that wait for one value only the last, and tells once how that ends: %j", async (row) => {
+  const { refused, held, told = [] } = row;
+  const { dispatch } = store;
+  const later: Promise<unknown>[] = [];
+  vi.mocked(sendNodeUpdate).mockImplementation(async (_, [update]) => {
+    if (later.length === 0) later.push(...[22, 23, 24].map((wanted) => dispatch(setTarget(wanted))));
+    if (refused.includes(update?.value as never)) throw new Error("INVALID");
+  });
+  const results = [await dispatch(setTarget(21)), ...(await Promise.all(later))];
+  expect(results.slice(1)).toEqual(Array(3).fill([told.length > 0 ? { error: expect.any(Error) } : {}]));
+  const sent = vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value);
+  expect([sent, target(), alerts()]).toEqual([[21, 24], held, told]);
+});
 
 it.each([true, false])("creates and deletes nodes; with the channel: %s", async (isConnected) => {
   const { dispatch, platform, setChannel } = store;

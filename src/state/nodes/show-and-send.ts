@@ -33,24 +33,22 @@ const lastTurns = new Map<string, Turn>();
 
 /**
  * Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. If a newer write sets
- * the same by the time that it comes, that one is made alone, and both end as it does.
+ * the same by the time that it comes, only that one is made. Whoever has pressed again wants to know how that ends.
  */
 function inTurn<T>(
   writes: readonly Write[],
   { after = Promise.resolve(), change }: Pick<SendOptions, "after" | "change">,
   press: Press,
-  write: (newer?: Promise<T>) => Promise<T>,
+  write: (isReplaced: boolean) => Promise<T>,
 ): Promise<T> {
   const earlier = writes.flatMap(({ id }) => lastTurns.get(id) ?? []);
   const isFree = waitForTurn(press, Promise.allSettled([after, ...earlier.map(({ end }) => end)]));
-  const turn = isFree.then(() => {
+  const made = isFree.then(() => write(own.newer !== undefined));
+  const own: Turn = { change, end: Promise.allSettled([made]) };
+  const outcome = made.catch((error) => {
     const newer = own.newer as Promise<T> | undefined;
-    return { newer, result: write(newer) };
+    return newer ? newer.catch((reason) => Promise.reject(asTold(reason))) : Promise.reject(error);
   });
-  // Nobody has to wait for one that is left to a newer one.
-  const end = turn.then<unknown>(({ newer, result }) => !newer && Promise.allSettled([result]));
-  const outcome = turn.then(({ result }) => result);
-  const own: Turn = { change, end };
   for (const last of earlier) {
     if (change && last.change && covers(change, last.change)) last.newer = outcome;
   }
@@ -114,20 +112,16 @@ export const showAndSend =
       wanted = wanted.map((other) => (other.id === write.id ? write : other));
       show((node, updates) => reviseRequest(node, updates, requestId));
     };
-    const undo = () => show((node) => undoRequest(node, requestId));
-    return inTurn(writes, order, press, async (newer) => {
-      if (newer) {
-        undo();
-        return newer.catch((error) => Promise.reject(asTold(error)));
-      }
+    return inTurn(writes, order, press, async (isReplaced) => {
       try {
+        if (isReplaced) throw new Error("It was pressed again");
         if (!isInTime(press)) throw tooLate();
         // From now on it ages by itself, whatever of the same press still waits.
         const result = await dispatch(send(homeId, revise, { id: requestId, press: { ...press }, nodes }));
         show((node, updates) => confirmRequest(node, updates, requestId));
         return result;
       } catch (error) {
-        undo();
+        show((node) => undoRequest(node, requestId));
         throw error;
       }
     });
