@@ -35,9 +35,8 @@ const PAUSES = [0, 1000, 2000];
 /** What the home has to make first can take a while longer. */
 const PAUSES_OF_CREATION = [...PAUSES, 4000, 8000];
 
-/** Before a busy service is asked again. */
-const FIRST_PAUSE = 1000;
-const LONGEST_PAUSE = 8000;
+/** Before a busy service is asked again. The next pause is longer by as much. */
+const PAUSE_WHEN_BUSY = 1000;
 
 /** Asks again as long as `isOpen` says of the failure that this does no harm, and the user still expects it. */
 async function persist<T>(
@@ -45,7 +44,7 @@ async function persist<T>(
   press: Press,
   isOpen: (error: unknown) => boolean,
 ): Promise<T> {
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+  for (let pause = PAUSE_WHEN_BUSY; ; pause += PAUSE_WHEN_BUSY) {
     try {
       return await ask();
     } catch (error) {
