@@ -329,7 +329,7 @@ export const deleteNodesCleanup =
     if (nodes.length > 0) dispatch(cleanupNodes({ nodes }));
   };
 
-/** A light leaves its group before it joins another, and a zone goes before its thermostat. */
+/** Whether the next ones wait for it: a light leaves its group before it joins another, a zone goes before its thermostat. */
 const isInOrder = ({ type, payload }: NodeUpdate) =>
   type === updateTypes.NODE_CREATE ||
   type === updateTypes.NODE_DELETE ||
@@ -355,9 +355,10 @@ export const commit =
     let last: Promise<unknown> = Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
-      const isAnswered = untilLeft(result, undefined);
-      if (!isTogether)
+      if (!isTogether) {
+        const isAnswered = untilLeft(result, undefined);
         last = isInOrder(item) ? isAnswered : Promise.race([isAnswered, last.then(losePatience)]);
+      }
       return result;
     });
     const settled = await Promise.all(results);
