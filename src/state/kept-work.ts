@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { call, delay, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import { tooLate } from "@/api/press";
 import { isBusy, isConnectionLost, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
 import { followSession } from "@/api/session-access";
@@ -87,26 +87,35 @@ function* tellUntilClosed<Work extends Begun>(
   // From now on, only the user goes on with it.
   const told: Work = { ...work, begunAt: 0 };
   kept.set(told);
-  yield* untilSeen();
-  const home = (yield* select(getHomeItems)).find(({ id }) => id === work.homeId);
-  // They may have logged out at the prompt for the PIN.
-  if (!home || signOutMark.get()) return;
   const openPage: CallToAction["onPress"] = (dismiss) => {
     dismiss();
     void page.open();
   };
-  const isHere = (yield* select(getCurrentHomeId)) === home.id;
-  const alert = requestAlert({
-    text: { ...text, values: { name, home: home.name } },
-    type: alertTypes.ERROR,
-    isPersistent: true,
-    cta: isHere ? [{ label: page.label, onPress: openPage, type: "open-page" }] : [],
-    dismissLabel: general.close,
-    // No other press ends it.
-    attempt: undefined,
-  });
-  yield* put(alert);
-  yield* take((action: Action) => dismissAlert.match(action) && action.payload.id === alert.payload.id);
+  while (true) {
+    yield* untilSeen();
+    const shownHome = yield* select(getCurrentHomeId);
+    const home = (yield* select(getHomeItems)).find(({ id }) => id === work.homeId);
+    // They may have logged out at the prompt for the PIN.
+    if (!home || signOutMark.get()) return;
+    const alert = requestAlert({
+      text: { ...text, values: { name, home: home.name } },
+      type: alertTypes.ERROR,
+      isPersistent: true,
+      // The page changes the home that shows.
+      cta: shownHome === home.id ? [{ label: page.label, onPress: openPage, type: "open-page" }] : [],
+      dismissLabel: general.close,
+      // No other press ends it.
+      attempt: undefined,
+    });
+    yield* put(alert);
+    const { id } = alert.payload;
+    const { closing } = yield* race({
+      closing: take((action: Action) => dismissAlert.match(action) && action.payload.id === id),
+      isLeft: waitUntil(getCurrentHomeId, (current) => current !== shownHome),
+    });
+    if (closing) break;
+    yield* put(dismissAlert(id));
+  }
   if (kept.get()?.begunAt === told.begunAt) kept.clear();
 }
 

@@ -565,6 +565,16 @@ it("leads nobody to the PIN page of another home, and tells there of the lost ac
   await pass(1);
   changeType("rosa", "GUEST");
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
+  // Nor later on: there, the page would let them into the wrong home.
+  const links = () => getAlertItems(store.getState()).map(({ cta }) => cta?.length);
+  for (const [homeId, count] of [
+    ["home", 1],
+    ["other", 0],
+  ] as const) {
+    store.dispatch(switchHome({ homeId }));
+    await pass(1);
+    expect(links()).toEqual([count]);
+  }
 });
 
 it.each(["GUEST", "PARTNER"] as const)(
