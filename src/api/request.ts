@@ -55,6 +55,8 @@ export const isUnanswered = (error: unknown) =>
 export const isBusy = (error: unknown) =>
   error instanceof APIError &&
   (error.code === 429 || (error.status ?? []).some(({ code }) => code === TOO_MANY_REQUESTS.code));
+/** Whether a failure says nothing of what was asked for: nobody has answered, or only that there is too much to do. */
+export const isUndecided = (error: unknown) => isUnanswered(error) || isBusy(error);
 
 /** Whether the user knows of a failure already, as of a missing network. */
 export const isTold = (error: unknown) => error instanceof APIError && error.alertRequested;

@@ -60,6 +60,9 @@ async function persist<T>(
 export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> =>
   persist(read, press, (error) => isBusy(error) || (press.wasOnline && isConnectionLost(error)));
 
+/** Reads for somebody who waits for it, also where the service is busy at first. */
+export const readWhenFree = <T>(read: () => Promise<T>): Promise<T> => persist(read, notePress(), isBusy);
+
 export interface Way {
   /** It does no harm to send it again, if it may never have left the phone. */
   isRepeatable?: boolean;

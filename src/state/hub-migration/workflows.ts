@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { dataOf, sendOnce } from "@/api/held";
 import { getMigrations, type Migration, startMigration } from "@/api/mordell-requests";
-import { APIError, isConnectionLost, isTold, UnansweredError } from "@/api/request";
+import { APIError, isConnectionLost, isTold, isUndecided, UnansweredError } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screens } from "@/navigation/screen-table";
 import { alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
@@ -16,7 +16,6 @@ import { getHubId } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { receiveNodesSuccess } from "@/state/hub/actions";
-import { isUndecided } from "@/state/install/hub-search";
 import { untilClosed } from "@/state/install/modal-end";
 import { getIsOnline } from "@/state/network/selectors";
 import { getDevices } from "@/state/nodes/device-requests";

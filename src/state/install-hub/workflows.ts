@@ -1,13 +1,13 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
-import { APIError } from "@/api/request";
+import { APIError, isUndecided } from "@/api/request";
 import { type AlertRequest, alertTypes, dismissAlert, requestAlert } from "@/state/alerts/actions";
 import { INSTALL_HUB_ALERT_ID } from "@/state/alerts/ids";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { openWebSSO } from "@/state/application/actions";
 import { getConfig } from "@/state/config/selectors";
 import { switchHome } from "@/state/homes/actions";
-import { isUndecided, toReadFailure } from "@/state/install/hub-search";
+import { toReadFailure } from "@/state/install/hub-search";
 import { toggleActionSheet } from "@/state/ui/actions";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";

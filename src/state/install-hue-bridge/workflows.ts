@@ -1,7 +1,7 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { deleteDevices } from "@/api/device-service";
 import { removeHeld } from "@/api/held";
-import { isConnectionLost } from "@/api/request";
+import { isConnectionLost, isUndecided } from "@/api/request";
 import { captureException } from "@/log/crash-reports";
 import { typeNames } from "@/nodes/profile";
 import type { DeviceItem } from "@/nodes/types";
@@ -12,7 +12,7 @@ import { buildKey, HUE_LIGHTS_AWAITED } from "@/state/app-settings/keys";
 import { placeNewProducts } from "@/state/dashboard/new-products";
 import { getDevicesByParentId } from "@/state/devices/field-selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { isUndecided, toReadFailure, toSearchFailure } from "@/state/install/hub-search";
+import { toReadFailure, toSearchFailure } from "@/state/install/hub-search";
 import { getIsOnline } from "@/state/network/selectors";
 import { pollNodeExists } from "@/state/nodes/actions";
 import { isMissing } from "@/state/nodes/delivery";

@@ -1,5 +1,6 @@
 import { channel } from "redux-saga";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { isUndecided } from "@/api/request";
 import { credentialResults, messageTypes, pskTypes } from "@/protocol/audio-hub-setup";
 import { type DiscoveryOutcome, endPeripheralDiscovery } from "@/state/bluetooth/actions";
 import { checkBluetooth } from "@/state/bluetooth/check";
@@ -9,7 +10,6 @@ import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHub } from "@/state/devices/selectors";
 import { switchHome } from "@/state/homes/actions";
 import { findHub } from "@/state/hub-migration/find-hub";
-import { isUndecided } from "@/state/install/hub-search";
 import { getHubIds, handleClaimHub, readClaimedHome } from "@/state/install-hub/claim";
 import * as network from "@/state/network/actions";
 import { getCurrentNetworkIsSecure } from "@/state/network/selectors";

@@ -1,3 +1,4 @@
+import { isUndecided } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import type { DeviceItem } from "@/nodes/types";
@@ -5,7 +6,6 @@ import { now } from "@/phone/clock";
 import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getIsLoggedIn } from "@/state/application/selectors";
 import { getCurrentHomeId } from "@/state/homes/selectors";
-import { isUndecided } from "@/state/install/hub-search";
 import {
   type Chart,
   type Child,

@@ -1,6 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
-import { APIError, isBusy, isUnanswered, UnansweredError } from "@/api/request";
+import { APIError, isBusy, isUndecided, UnansweredError } from "@/api/request";
 import { encode } from "@/nodes/encode";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { isForbidden } from "@/state/alerts/tell-failure";
@@ -47,8 +47,6 @@ function isOfService(error: unknown): boolean {
   if (error instanceof UnansweredError) return isOfService(error.cause);
   return isBusy(error) || (error instanceof APIError && (error.code ?? 0) >= 500);
 }
-/** Whether a failure says nothing of what was asked for: nobody has answered, or only that there is too much to do. */
-export const isUndecided = (error: unknown) => isUnanswered(error) || isBusy(error);
 /** Why the home can't be asked: by the service's own fault, or it is out of reach. */
 export const toReadFailure = (error: unknown): SearchFailure => (isOfService(error) ? "SERVICE" : "HOME");
 /** Why a search can't begin or go on. Else its hub refuses. */

@@ -1,9 +1,9 @@
 import { isAnyOf } from "@reduxjs/toolkit";
 import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
-import { dataOf } from "@/api/held";
+import { answerOf, dataOf } from "@/api/held";
 import { getHomeDetails, getUserAccess } from "@/api/home-service";
-import { isInTime, notePress } from "@/api/press";
-import { APIError, isBusy, type RequestResult, UnansweredError } from "@/api/request";
+import { APIError, UnansweredError } from "@/api/request";
+import { readWhenFree } from "@/api/until-known";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { homeDetails, mapHomeUsers } from "@/state/security/people";
@@ -13,19 +13,9 @@ import { getUserId } from "@/state/user/selectors";
 import { waitFor } from "@/state/waiting";
 import { generic } from "@/texts/feedback";
 
-const BUSY_PAUSE = 2000;
-
-/** A busy service is asked again for as long as somebody would wait. */
-async function askUntilFree<T>(ask: () => Promise<RequestResult<T>>): Promise<RequestResult<T>> {
-  const press = notePress();
-  while (true) {
-    const answer = await ask();
-    if (!isBusy(answer[1]) || !isInTime(press)) return answer;
-    await new Promise((resolve) => setTimeout(resolve, BUSY_PAUSE));
-  }
-}
-const readDetails = (userId: string, homeId: string) => askUntilFree(() => getHomeDetails(userId, homeId));
-const readAccess = (homeId: string) => askUntilFree(() => getUserAccess(homeId));
+const readDetails = (userId: string, homeId: string) =>
+  readWhenFree(() => dataOf(getHomeDetails(userId, homeId)));
+const readAccess = (homeId: string) => readWhenFree(() => dataOf(getUserAccess(homeId)));
 
 /** What is told of a home that the user has left meanwhile is dropped. */
 export function* isStillAt(homeId: string) {
@@ -34,7 +24,8 @@ export function* isStillAt(homeId: string) {
 
 export function* getPeopleSaga() {
   const homeId = yield* select(getCurrentHomeId);
-  const [answer, refusal] = yield* call(readDetails, yield* select(getUserId), homeId);
+  const userId = yield* select(getUserId);
+  const [answer, refusal] = yield* call(() => answerOf(() => readDetails(userId, homeId)));
   if (!(yield* isStillAt(homeId))) return;
   const details = answer && homeDetails(answer);
   const error = refusal ?? new APIError({}, "The people of the home can't be read");
@@ -54,7 +45,7 @@ export function* selectHome(homeId?: string): SagaGenerator<HomeOfUser> {
 
 /** The people as the service has them now, for whoever can't wait for the store. */
 export async function fetchPeople({ homeId, userId }: HomeOfUser) {
-  const details = homeDetails(await dataOf(readDetails(userId, homeId)));
+  const details = homeDetails(await readDetails(userId, homeId));
   if (!details) throw new UnansweredError("The people of the home can't be read");
   return mapHomeUsers({ ...details, user: userId }).users;
 }
@@ -62,7 +53,7 @@ export async function fetchPeople({ homeId, userId }: HomeOfUser) {
 /** By the ids of people and invitations. */
 export type PINs = Partial<Record<string, string>>;
 /** Those that the keypad knows. */
-export const fetchPINs = async (homeId: string): Promise<PINs> => (await dataOf(readAccess(homeId))).pins;
+export const fetchPINs = async (homeId: string): Promise<PINs> => (await readAccess(homeId)).pins;
 
 /** How often the app looks for what the service lists only some seconds later, and how long it waits in between. */
 const LOOKS = 6;
@@ -88,7 +79,7 @@ export function* refreshPeople() {
 /** Reads who has which PIN. With an error, the list is empty and says nothing. */
 export function* readPINs(homeId: string) {
   yield* refreshPeople();
-  const [access, error] = yield* call(readAccess, homeId);
+  const [access, error] = yield* call(() => answerOf(() => readAccess(homeId)));
   if (!(yield* isStillAt(homeId))) return { existingPINs: [] };
   const people = yield* select(getSecurityPeople);
   const existingPINs = (access?.users ?? []).flatMap((userId): actions.ExistingPIN[] => {
