@@ -1,5 +1,6 @@
 import { configureStore } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
+import { fork } from "typed-redux-saga";
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import * as service from "@/api/actions-service";
 import * as deviceService from "@/api/device-service";
@@ -14,7 +15,7 @@ import { creationSagas } from "@/state/nodes/creation-workflows";
 import { tell } from "@/state/nodes/test-items";
 import { openTestHome } from "@/state/nodes/test-store";
 import { rootReducer } from "@/state/root-reducer";
-import { startWatcherLists } from "@/state/workflow-runner";
+import { keepRunning, startWatcherLists } from "@/state/workflow-runner";
 import { PersistenceManager } from "@/storage/persistence-manager";
 import { editSagas } from "./edit-workflows";
 import * as actions from "./editor-actions";
@@ -72,7 +73,12 @@ function openHome({ online = true } = {}) {
     reducer: rootReducer,
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(workflows),
   });
-  workflows.run(startWatcherLists, [actionEditorSagas, editSagas, creationSagas, newActionHomeSagas]);
+  // What the home may still make is looked for after 20 seconds. By then, other tests would hear of that.
+  const session = workflows.run(function* () {
+    const watchers = [actionEditorSagas, editSagas, creationSagas, newActionHomeSagas].flat();
+    for (const watcher of watchers) yield* fork(keepRunning, watcher);
+  });
+  onTestFinished(() => session.cancel());
   const { dispatch, getState } = store;
   const homes = { homes: ["home", "other"].map((id) => ({ id, name: id })) };
   const userData = { user: { id: "olivia" } };
