@@ -2,6 +2,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { beforeEach, expect, it } from "vitest";
 import {
+  choosePin,
   home,
   openDial,
   openFarPhone,
@@ -77,10 +78,7 @@ it("tells behind the lock that the alarm isn't armed, also after the phone has e
   const address = page.url();
   await openAlarm(page);
   await home.openLink("pin-lock-settings");
-  for (const label of ["Choose a PIN", "Re-enter PIN"])
-    await page.getByLabel(label, { exact: true }).fill("2580");
-  await press(page, "Save");
-  await see(page, "Your PIN was successfully changed");
+  await choosePin(page, "2580");
   await press(page, "Back");
   const refusal = { on: "channel", match: `featureSetAttributes/${ALARM}`, refuse: true };
   await home.setFaults({ ...refusal, delayMs: 1000 });

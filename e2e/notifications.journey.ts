@@ -6,6 +6,7 @@ import { cacheFolder, ports } from "../scripts/ports";
 import { buildApp } from "./build-app";
 import {
   APP,
+  choosePin,
   home,
   openPhones,
   press,
@@ -153,10 +154,7 @@ const LIGHTS = messageOf({ title: "Lights off", message: "Lights off has run" })
 it("shows an alarm while the app is closed, and leads to it behind the PIN lock", async () => {
   const page = await openForService();
   await press(page, "Menu", "App settings", "PIN lock");
-  for (const label of ["Choose a PIN", "Re-enter PIN"])
-    await page.getByLabel(label, { exact: true }).fill("2580");
-  await press(page, "Save");
-  await see(page, "Your PIN was successfully changed");
+  await choosePin(page, "2580");
   const next = await phone.context.newPage();
   const push = await openPushService(next);
   await page.close();

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import {
+  choosePin,
   home,
   openFarPhone,
   openPhones,
@@ -224,10 +225,7 @@ it("keeps an invitation that waits behind the lock for its user, also if the PIN
   const { page } = phone;
   await openPeople(page);
   await home.openLink("pin-lock-settings");
-  for (const label of ["Choose a PIN", "Re-enter PIN"])
-    await page.getByLabel(label, { exact: true }).fill("2580");
-  await press(page, "Save");
-  await see(page, "Your PIN was successfully changed");
+  await choosePin(page, "2580");
   await press(page, "Back");
   await addPerson(page, "Partner", "Noah");
   await home.setFaults({ on: "http", match: "invitation/send", delayMs: 2000 });

@@ -360,6 +360,15 @@ export async function signIn(page: Page, username = "owner@example.com", passwor
   await press(page, "Login");
 }
 
+/** On the page of the PIN lock, which is on from then on. */
+export async function choosePin(page: Page, pin: string) {
+  for (const label of ["Choose a PIN", "Re-enter PIN"]) {
+    await page.getByLabel(label, { exact: true }).fill(pin);
+  }
+  await press(page, "Save");
+  await see(page, "Your PIN was successfully changed");
+}
+
 /** Signs in on a phone that asks whether it may show the app's notifications. */
 export async function signInOn(page: Page, system: "android" | "ios", username?: string) {
   await page.goto(`${page.url()}?phone=${system}&version=29`);

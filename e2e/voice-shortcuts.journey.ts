@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { home, openOutside, openPhones, press, see, showList, signInOn } from "./phone";
+import { choosePin, home, openOutside, openPhones, press, see, showList, signInOn } from "./phone";
 
 // Phone and camera find each other also on a machine without a network.
 const phone = openPhones({ browserArgs: ["--allow-loopback-in-peer-connection"] });
@@ -26,10 +26,7 @@ it("leads a phrase past the PIN to a live camera, and runs a quick action withou
   await record(page, outside, "Tea time");
 
   await home.openLink("pin-lock-settings");
-  for (const label of ["Choose a PIN", "Re-enter PIN"])
-    await page.getByLabel(label, { exact: true }).fill("2580");
-  await press(page, "Save");
-  await see(page, "Your PIN was successfully changed");
+  await choosePin(page, "2580");
   await page.close();
 
   const opened = context.waitForEvent("page");

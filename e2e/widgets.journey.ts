@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { home, openOutside, openPhones, press, see, signIn, signOut } from "./phone";
+import { choosePin, home, openOutside, openPhones, press, see, signIn, signOut } from "./phone";
 
 const phone = openPhones();
 
@@ -37,10 +37,7 @@ it("opens the app at the prompt for the PIN when a widget is to calm the alarm, 
   const { page, context } = phone;
   await signIn(page);
   await press(page, "Menu", "App settings", "PIN lock");
-  for (const label of ["Choose a PIN", "Re-enter PIN"])
-    await page.getByLabel(label, { exact: true }).fill("2580");
-  await press(page, "Save");
-  await see(page, "Your PIN was successfully changed");
+  await choosePin(page, "2580");
   await page.close();
 
   await home.report("elm-road-hub-alarm", { "security_lite_configuration_v1.mode": "SOS" });
