@@ -85,8 +85,7 @@ export async function sendUntilKnown<T>(
   find: (reason: unknown) => Promise<T | undefined>,
   way: Way = {},
 ): Promise<T> {
-  const { isRepeatable = true, isRefusalFinal = true, isCreation = false, isRationed = false } = way;
-  const { press = notePress() } = way;
+  const { isRepeatable = true, isRefusalFinal = true, isCreation, isRationed, press = notePress() } = way;
   const wasOnline = press.wasOnline || isNetworkOnline.get();
   // Its turn may come in a gap.
   if (wasOnline && !isNetworkOnline.get()) await waitForNetwork();

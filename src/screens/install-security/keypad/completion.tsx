@@ -39,11 +39,13 @@ const drawPlaces = selectPlace({
   other: messages.other,
   screenId: screenIds.keypad,
 });
+
 function useReadPins() {
   const dispatch = useDispatch();
   const homeId = useSelector(getCurrentHomeId);
   return useCallback(() => void dispatch(fetchExistingPINS({ homeId })), [dispatch, homeId]);
 }
+
 /** The pages that follow ask whether the user has a PIN already. */
 function SelectLocation(page: PageProps) {
   const read = useReadPins();
@@ -61,6 +63,7 @@ const drawPinIntro = hero({
   ],
   overrideBackButton: true,
 });
+
 /** Until the PINs are known, a new one could take the place of one that the user has. */
 function PinIntro(page: PageProps) {
   const read = useReadPins();
