@@ -93,7 +93,10 @@ async function fetchWithinRoom(url: string, init: RequestInit): Promise<Response
   }
 }
 
-/** Who has asked for the request that is being sent, and when. It may have had to wait for a new token. */
+/**
+ * Who has asked for the request that is being sent, and when. It may have had to wait for a new token. It holds for
+ * functions that call `impatientFetch` before they wait for anything, as all do.
+ */
 let asked: Press | undefined;
 
 /** Fails on a gateway time-out, and on a service that doesn't answer at all. */
