@@ -70,7 +70,7 @@ async function run<T>(
     const transaction = database.transaction(table, mode);
     const request = step(transaction.objectStore(table));
     // A page that goes takes all transactions along but those that wait for nothing more.
-    if (mode === "readwrite") transaction.commit();
+    transaction.commit();
     transaction.oncomplete = () => resolve(request.result);
     transaction.onabort = () => reject(transaction.error);
   });
@@ -125,6 +125,31 @@ export const writeValue = (table: Table, key: string, value: unknown) =>
 /** The changes that look first at what is stored, with the name of what they change. */
 const changes = new Map<IDBTransaction, string>();
 
+/** Breaks off those that still wait for what is stored; all of them without a name. */
+function breakOff(name?: string): void {
+  for (const [change, its] of changes) {
+    try {
+      if (!name || its === name) change.abort();
+    } catch {
+      // It has all that it waited for.
+    }
+  }
+}
+
+/** Resolves once the browser shows a page again that it has kept after its end. */
+let returning: Promise<void> | undefined;
+// An iPhone keeps it with what is open by then, and the next page would wait for that for ever.
+window.addEventListener("pagehide", () => {
+  returning = new Promise((resolve) => {
+    const goOn = () => {
+      returning = undefined;
+      resolve();
+    };
+    window.addEventListener("pageshow", goOn, { once: true });
+  });
+  breakOff();
+});
+
 /** Writes after a look at what is stored, in one transaction, so that no window undoes the change of another. */
 async function writeAfterReading(
   table: Table,
@@ -132,6 +157,7 @@ async function writeAfterReading(
   write: (store: IDBObjectStore, stored: unknown) => void,
 ): Promise<void> {
   const database = await openForChange(table);
+  if (returning) await returning;
   const transaction = database.transaction(table, "readwrite");
   changes.set(transaction, nameOf(table, String(key)));
   try {
@@ -141,13 +167,14 @@ async function writeAfterReading(
       reading.onsuccess = () => {
         try {
           write(store, reading.result);
+          transaction.commit();
         } catch (error) {
           reject(error);
           transaction.abort();
         }
       };
       transaction.oncomplete = () => resolve();
-      // Without an error, a later write has taken its place.
+      // Without an error, a later write has taken its place, or the page has ended.
       transaction.onabort = () => (transaction.error ? reject(transaction.error) : resolve());
     });
   } finally {
@@ -170,13 +197,7 @@ const writeChangedParts = (table: Table, key: string, mark: string, parts: reado
 
 /** Takes the place of all earlier writes of a long text. */
 function writeAllParts(table: Table, key: string, mark: string, parts: readonly string[]) {
-  for (const [change, name] of changes) {
-    try {
-      if (name === nameOf(table, key)) change.abort();
-    } catch {
-      // It has all that it waited for.
-    }
-  }
+  breakOff(nameOf(table, key));
   return run(table, "readwrite", (store) => {
     store.delete(key);
     store.delete(partsOf(key));
@@ -195,12 +216,16 @@ export async function writeLongText(table: Table, key: string, parts: readonly s
 
 /** Makes a value from the stored one. Answers what is stored then. */
 export async function changeValue<T>(table: Table, key: string, change: (stored: unknown) => T): Promise<T> {
-  let next: T | undefined;
-  await writeAfterReading(table, key, (store, stored) => {
-    next = change(stored);
-    if (next !== stored) store.put(next, key);
-  });
-  return next as T;
+  let made: { next: T } | undefined;
+  // One that the end of the page has broken off begins again if the page comes back.
+  while (!made) {
+    await writeAfterReading(table, key, (store, stored) => {
+      const next = change(stored);
+      if (next !== stored) store.put(next, key);
+      made = { next };
+    });
+  }
+  return made.next;
 }
 
 export const deleteValue = (table: Table, key: string) =>

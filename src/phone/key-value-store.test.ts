@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { appState } from "./app-state";
-import { readTable } from "./database";
+import { changeValue, readTable } from "./database";
 import { openKeyValueStore, openSealedKeyValueStore } from "./key-value-store";
 
 const failures: unknown[] = [];
@@ -71,6 +71,27 @@ it("writes a long text without a look at the old one when the phone may end the 
   expect(get).toHaveBeenCalledTimes(1);
   expect((await openKeyValueStore("redux-persist", fail)).getString("text")).toBe("alast");
   get.mockRestore();
+});
+
+it("leaves nothing open on the disk with a page that ends, and goes on once the page is back", async () => {
+  const begin = vi.spyOn(IDBDatabase.prototype, "transaction");
+  const ends = [vi.spyOn(IDBTransaction.prototype, "commit"), vi.spyOn(IDBTransaction.prototype, "abort")];
+  const reading = readTable("async");
+  const change = changeValue("async", "list", (stored) => `${stored ?? ""}a`);
+  while (begin.mock.calls.length < 2) await Promise.resolve();
+  window.dispatchEvent(new Event("pagehide"));
+  const lateChange = changeValue("async", "other", () => "b");
+  await reading;
+  const ended = new Set(ends.flatMap(({ mock }) => mock.contexts));
+  expect(begin.mock.results.filter(({ value }) => !ended.has(value))).toEqual([]);
+
+  window.dispatchEvent(new Event("pageshow"));
+  expect(await Promise.all([change, lateChange])).toEqual(["a", "b"]);
+  expect([...(await readTable("async"))]).toEqual([
+    ["list", "a"],
+    ["other", "b"],
+  ]);
+  for (const spy of [begin, ...ends]) spy.mockRestore();
 });
 
 it("seals keys and values, and opens them again at the next launch", async () => {
