@@ -1,5 +1,6 @@
 import { v4 as createMark } from "uuid";
 import { appState } from "./app-state";
+import { startAnew } from "./installed-app";
 import { isAppRestarting } from "./restart";
 
 /** The phone's disk: named tables of values by text key, in IndexedDB. */
@@ -46,9 +47,13 @@ function open(): Promise<IDBDatabase> {
         database.close();
         location.reload();
       };
+      // An iPhone may drop the connection of an app that rests. Only a new page gets another one.
+      database.onclose = startAnew;
       resolve(database);
     };
-    request.onerror = () => reject(request.error);
+    request.onerror = () => {
+      if (!startAnew()) reject(request.error);
+    };
   });
   return opened;
 }

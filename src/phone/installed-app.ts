@@ -49,15 +49,16 @@ async function untilServerAnswers(): Promise<void> {
   isServerAwaited.set(false);
 }
 
-/** At most once a minute, or the page might do so for ever. */
-function startAnew(): void {
-  if (Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return;
+/** At most once a minute, or the page might do so for ever. Answers whether it does. */
+export function startAnew(): boolean {
   try {
+    if (Date.now() - Number(sessionStorage.getItem(RELOADED_AT)) < MINUTE) return false;
     sessionStorage.setItem(RELOADED_AT, String(Date.now()));
   } catch {
-    return;
+    return false;
   }
   location.reload();
+  return true;
 }
 
 /** A short break in the network spoils several requests. Whoever asks again too soon shares one of them. */

@@ -1,3 +1,4 @@
+import { forceCloseDatabase } from "fake-indexeddb";
 import { afterEach, expect, it, vi } from "vitest";
 import { appState } from "./app-state";
 import { changeValue, readTable } from "./database";
@@ -164,4 +165,30 @@ it("takes an ended session off a full disk, and keeps the rest in memory until t
   store.set("theme", "dark");
   await store.flush();
   expect((await openSealed()).getString("pin")).toBe("2580");
+});
+
+it("starts anew when the phone drops its disk, and goes on without one if that doesn't help", async () => {
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  const begin = vi.spyOn(IDBDatabase.prototype, "transaction");
+  const launch = async () => {
+    vi.resetModules();
+    return (await import("./key-value-store")).openKeyValueStore("settings", fail);
+  };
+  await launch();
+  forceCloseDatabase(begin.mock.contexts[0] as Parameters<typeof forceCloseDatabase>[0]);
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+
+  const open = indexedDB.open.bind(indexedDB);
+  // The disk is of a newer version.
+  const opening = vi.spyOn(indexedDB, "open").mockImplementation((name) => open(name, 1));
+  sessionStorage.clear();
+  void launch();
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledTimes(2));
+  expect(failures).toEqual([]);
+  const store = await launch();
+  store.set("name", "Home");
+  expect(store.getString("name")).toBe("Home");
+  expect(failures).toHaveLength(1);
+  expect(reload).toHaveBeenCalledTimes(2);
+  for (const spy of [reload, begin, opening]) spy.mockRestore();
 });
