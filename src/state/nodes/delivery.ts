@@ -8,7 +8,7 @@ import { getAge, hasWaitedLong, type Press } from "@/api/press";
 import { APIError } from "@/api/request";
 import { readFirst, sendUntilKnown } from "@/api/until-known";
 import { isDeletion } from "@/nodes/encoders";
-import { linksFeature } from "@/nodes/features";
+import { linksFeature, securityConfiguration } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
 import {
   nodesAdapter,
@@ -154,14 +154,18 @@ export const isInForce =
 /** What was pressed before a change may be reported after it. Within that time, the change counts as the newer press. */
 const LONGEST_REPORT = 5000;
 
+/** The alarm is in the hub itself. So whatever it tells anew comes after what the phone knows of it. */
+const isToldAtOnce = (update: FeatureUpdate, before: Node) =>
+  update.featureName === securityConfiguration.featureName &&
+  isEqual(reportedValue(before, update), presentValue(before, update));
+
 /** Whether somebody has set something else at home since the given time. `before` is the node as it was then. */
 const isOvertaken = ({ updates }: NodeChange, before: Node, node: Node, since: number) =>
-  updates.some(
-    (update) =>
-      !isWholeValue(update) &&
-      !isEqual(reportedValue(node, update), update.value) &&
-      reportedAt(node, update) > Math.max(since + LONGEST_REPORT, reportedAt(before, update)),
-  );
+  updates.some((update) => {
+    if (isWholeValue(update) || isEqual(reportedValue(node, update), update.value)) return false;
+    const earliest = isToldAtOnce(update, before) ? 0 : since + LONGEST_REPORT;
+    return reportedAt(node, update) > Math.max(earliest, reportedAt(before, update));
+  });
 
 /** Until when this phone has last sent something to each node. What that brings about isn't somebody else's press. */
 const sentUntil = new Map<string, number>();

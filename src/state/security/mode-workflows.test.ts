@@ -226,6 +226,26 @@ it("arms nobody's home when the phone wakes up, and says that it isn't armed", a
   expect(told).toEqual([NOT_TAKEN]);
 });
 
+it("leaves a home alone where somebody has disarmed the alarm in the very moment that the phone lost it", async () => {
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+    report("HOME", undefined, now() + 1000);
+    throw new ConnectionLostError();
+  });
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([sentModes(), shown(), told]).toEqual([["AWAY"], "home", []]);
+});
+
+it("says only that nobody has answered while the phone can't know what the alarm does", async () => {
+  store.platform.readNodes.mockRejectedValue(new TypeError("Failed to fetch"));
+  store.dispatch(actions.setSecurityMode({ mode: "away" }));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(alerts()).toEqual(["feedback.generic.no-answer"]);
+  report("AWAY", "ARMING_GRACE", now());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([told, alerts()]).toEqual([["feedback.generic.no-answer"], []]);
+});
+
 it.each([
   { who: "watches", leave: () => undefined, shown: ["feedback.generic.no-answer"] },
   { who: "has pocketed the phone", leave: () => appState.set("background"), shown: [NOT_TAKEN] },

@@ -1,6 +1,6 @@
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { isInTime, LONGEST_PRESS, notePress, tooLate } from "@/api/press";
-import { APIError, UnansweredError } from "@/api/request";
+import { UnansweredError } from "@/api/request";
 import { readMode } from "@/nodes/alarm/alarm-decoder";
 import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state";
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
@@ -13,7 +13,7 @@ import { getIsSeen, untilApp, untilInFront, untilSeen } from "@/state/app-state-
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
-import { nodesApi, refreshNodes66 } from "@/state/nodes/nodes-api";
+import { nodesApi } from "@/state/nodes/nodes-api";
 import { selectAreNodesRead, selectNodesOfHome } from "@/state/nodes/selectors";
 import { readOnce, run } from "@/state/operations";
 import type { RootState } from "@/state/root-reducer";
@@ -31,11 +31,10 @@ import {
   getSecurityState,
 } from "./selectors";
 
-/** The home has ten seconds to report what it has taken. */
-const ATTEMPTS = 100;
-const PAUSE = 100;
+/** So long the home has to report what it has taken. */
+const LONGEST_REPORT = 10_000;
 /** How often the home is read meanwhile: a report may be lost, and without the channel there is none. */
-const ATTEMPTS_A_READ = 20;
+const READ_PAUSE = 2000;
 
 const getIsTheirs = (state: RootState, homeId: string) => getHomeItems(state).some(({ id }) => id === homeId);
 
@@ -61,14 +60,26 @@ function getIsSettled(state: RootState, homeId: string, { mode, askedAt, since }
   return held.isAlarming ? mode !== SECURITY_MODES.home : mode !== SECURITY_MODES.sos;
 }
 
-/** Gives an error when the home never gets there. */
-function* waitForMode(homeId: string, wish: AlarmWish) {
-  for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
-    if (yield* select(getIsSettled, homeId, wish)) return undefined;
-    if (attempt % ATTEMPTS_A_READ === 0) yield* put(refreshNodes66());
-    yield* delay(PAUSE);
+const readNodes = (homeId: string) =>
+  readOnce(nodesApi.endpoints.getNodes66ForHome.initiate(homeId, { forceRefetch: true }));
+
+/** Gives the error of a home that doesn't get there in time. Only a read that succeeds tells that. */
+function* readUntilLate(homeId: string, { mode }: AlarmWish) {
+  const end = steadyNow() + LONGEST_REPORT;
+  while (true) {
+    yield* delay(READ_PAUSE);
+    const { error } = yield* run(readNodes(homeId));
+    if (steadyNow() < end) continue;
+    return error ? new UnansweredError("Nobody tells the mode") : new Error(`The home hasn't gone to ${mode}`);
   }
-  return new APIError({}, `The home hasn't gone to ${wish.mode}`);
+}
+
+function* waitForMode(homeId: string, wish: AlarmWish) {
+  const { error } = yield* race({
+    isSettled: waitUntil((state) => getIsSettled(state, homeId, wish)),
+    error: call(readUntilLate, homeId, wish),
+  });
+  return error;
 }
 
 function* changeMode(mode: SecurityMode, homeId: string, wish: AlarmWish) {
@@ -96,9 +107,6 @@ export function* setSecurityModeSaga({ payload: { mode } }: ReturnType<typeof ac
   else kept.clear();
 }
 
-const readNodes = (homeId: string) =>
-  readOnce(nodesApi.endpoints.getNodes66ForHome.initiate(homeId, { forceRefetch: true }));
-
 /** Reads a home until its mode tells what has become of a wish. Whoever looks right after the press may be too early. */
 function* untilKnown(homeId: string, wish: AlarmWish) {
   while (yield* select(getIsTheirs, homeId)) {
@@ -107,7 +115,7 @@ function* untilKnown(homeId: string, wish: AlarmWish) {
     const isLast = Math.abs(now() - wish.askedAt) >= LONGEST_PRESS;
     const { error } = yield* run(readNodes(homeId));
     if (!error && (isLast || (yield* select(getIsSettled, homeId, wish)))) return;
-    yield* delay((isLast ? ATTEMPTS : ATTEMPTS_A_READ) * PAUSE);
+    yield* delay(isLast ? LONGEST_REPORT : READ_PAUSE);
   }
 }
 
