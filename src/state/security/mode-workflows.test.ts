@@ -14,6 +14,7 @@ import { requestAlert } from "@/state/alerts/actions";
 import { EMERGENCY_ALERT_ID } from "@/state/alerts/ids";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { alertsSagas } from "@/state/alerts/workflows";
+import { toggleNavigation } from "@/state/app-menu/actions";
 import { switchHome } from "@/state/homes/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import { changeNodes } from "@/state/nodes/nodes-api";
@@ -177,7 +178,12 @@ const lock = {
   leave: () => void store.dispatch(openPinLockModal()),
   comeBack: () => void store.dispatch(closePinLockModal()),
 };
+const menu = {
+  leave: () => void store.dispatch(toggleNavigation({ isVisible: true })),
+  comeBack: () => void store.dispatch(toggleNavigation()),
+};
 it.each([
+  { where: "the menu", ...menu, glances: [300, 3000] },
   { where: "a pocket", ...pocket, glances: [300, 3000] },
   { where: "a pocket before the home answers", ...pocket, glances: [0, 300] },
   { where: "the lock", ...lock, glances: [300, 3000] },

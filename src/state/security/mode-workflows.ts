@@ -1,4 +1,4 @@
-import { call, delay, put, race, select, take } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import { isInTime, LONGEST_PRESS, notePress, tooLate } from "@/api/press";
 import { UnansweredError } from "@/api/request";
 import { readMode } from "@/nodes/alarm/alarm-decoder";
@@ -9,7 +9,7 @@ import { openLink } from "@/phone/open-link";
 import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { isForbidden } from "@/state/alerts/tell-failure";
 import { takeBack } from "@/state/alerts/workflows";
-import { getIsSeen, untilApp, untilInFront, untilSeen } from "@/state/app-state-changes";
+import { getIsSeen, untilApp, untilInFront } from "@/state/app-state-changes";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
@@ -70,11 +70,13 @@ function* readUntilLate(homeId: string, { mode }: AlarmWish) {
     yield* delay(READ_PAUSE);
     const { error } = yield* run(readNodes(homeId));
     if (steadyNow() < end) continue;
-    return error ? new UnansweredError("Nobody tells the mode") : new Error(`The home hasn't gone to ${mode}`);
+    return error
+      ? new UnansweredError("Nobody tells the mode")
+      : new Error(`The home hasn't gone to ${mode}`);
   }
 }
 
-function* waitForMode(homeId: string, wish: AlarmWish) {
+function* waitForMode(homeId: string, wish: AlarmWish): SagaGenerator<Error | undefined> {
   const { error } = yield* race({
     isSettled: waitUntil((state) => getIsSettled(state, homeId, wish)),
     error: call(readUntilLate, homeId, wish),
@@ -124,14 +126,17 @@ const TIME_TO_READ = 5000;
 /** A shorter look would only be a flicker. */
 const SHORTEST_LOOK = 1000;
 
+/** The menu lies over what is told. */
+const getIsReadable = (state: RootState) => getIsSeen(state) && !state.appMenu?.isNavigationVisible;
+
 /** The user may put the phone away before they have read it. */
 function* tellUntilRead(homeId: string, refusal: AlertText) {
   for (let left = TIME_TO_READ; left >= SHORTEST_LOOK; ) {
-    yield* untilSeen();
+    yield* untilApp(getIsReadable);
     const shownHome = yield* select(getCurrentHomeId);
     const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId)?.name ?? "";
     const text = shownHome === homeId ? refusal : { ...messages.modeNotTakenIn, values: { home } };
-    const getIsGone = (state: RootState) => !getIsSeen(state) || getCurrentHomeId(state) !== shownHome;
+    const getIsGone = (state: RootState) => !getIsReadable(state) || getCurrentHomeId(state) !== shownHome;
     const begunAt = steadyNow();
     try {
       // So it stays while the user goes from page to page.
