@@ -97,6 +97,19 @@ it("keeps an accepted change when the outcome of an earlier one comes late, but 
   expect(reports.map(targetOf)).toEqual([22, 18]);
 });
 
+it.each([
+  [
+    "a read that knew more than a slow hub reports only now",
+    (node: Node) => report(22, now() - 5000)(node),
+    22,
+  ],
+  ["what the hub itself has reported last, whatever its clock says", hear(22, now() - 5000, 1000), 21],
+  ["what the home reports after its clock has gone back", report(22, now() + 3_600_000), 21],
+])("shows %s", (_, before, shown) => {
+  const late = withReports(before(zone), reported({ [TARGET]: 21 }, now() - 20_000));
+  expect(targetOf(late)).toBe(shown);
+});
+
 it("keeps a request for what the home has never held", () => {
   const held = optimisticallyUpdateNodeState(zone, [frostProtectEncoders.frostProtectTemperature(9)], "a");
   const [node] = nodesAdapter.merge([held], [zone]);

@@ -159,6 +159,20 @@ function isOutdated(read: FeatureAttribute, held: FeatureAttribute, readAt: numb
   return readAt <= acceptedAt(held) || timeOf(read) <= timeOf(lastReport(held));
 }
 
+/** How late a slow hub may report. */
+const LONGEST_DELAY = 60_000;
+
+/**
+ * Whether a report has come only after a read that knew what came of it. The channel itself keeps the order. A clock
+ * that has gone back was ahead, or is behind by more.
+ */
+function isOvertaken(reported: FeatureAttribute, held: FeatureAttribute): boolean {
+  const known = lastReport(held);
+  const [time, timeOfRead] = [timeOf(reported), timeOf(known)];
+  const isLate = now() - LONGEST_DELAY < time && time < timeOfRead && timeOfRead <= now();
+  return isLate && known?.arrivedAt === undefined;
+}
+
 /**
  * What an attribute becomes by a newer report. While a request is on its way, that may be the outcome of an earlier one:
  * the wanted value keeps showing, and the reported one holds again should the request fail. `isLate` says that it is the
@@ -170,7 +184,8 @@ function follow(
   isLate = false,
   readAt?: number,
 ): FeatureAttribute {
-  if (held && readAt !== undefined && isOutdated(reported, held, readAt)) return held;
+  const isOld = readAt === undefined ? isOvertaken : isOutdated;
+  if (held && isOld(reported, held, readAt ?? 0)) return held;
   if (!held?.request || !isAwaited(held) || (held.request.isTaken && !isLate)) return reported;
   return { ...held, request: { ...held.request, reported } };
 }
