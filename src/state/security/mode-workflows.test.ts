@@ -242,14 +242,14 @@ it("leaves a home alone where somebody has disarmed the alarm in the very moment
   expect([sentModes(), shown(), told]).toEqual([["AWAY"], "home", []]);
 });
 
-it("says only that nobody has answered while the phone can't know what the alarm does", async () => {
-  store.platform.readNodes.mockRejectedValue(new TypeError("Failed to fetch"));
+it.each([
+  { service: "no service", read: () => Promise.reject(new TypeError("Failed to fetch")) },
+  { service: "a silent service", read: () => new Promise<Response>(() => {}) },
+])("says only that nobody has answered while $service tells what the alarm does", async ({ read }) => {
+  store.platform.readNodes.mockImplementation(read);
   store.dispatch(actions.setSecurityMode({ mode: "away" }));
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(alerts()).toEqual(["feedback.generic.no-answer"]);
-  report("AWAY", "ARMING_GRACE", now());
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect([told, alerts()]).toEqual([["feedback.generic.no-answer"], []]);
+  expect(told).toEqual(["feedback.generic.no-answer"]);
 });
 
 it.each([

@@ -64,13 +64,13 @@ const readNodes = (homeId: string) =>
   readOnce(nodesApi.endpoints.getNodes66ForHome.initiate(homeId, { forceRefetch: true }));
 
 /** Gives the error of a home that doesn't get there in time. Only a read that succeeds tells that. */
-function* readUntilLate(homeId: string, { mode }: AlarmWish) {
+function* readUntilLate(homeId: string, { mode }: AlarmWish): SagaGenerator<Error> {
   const end = steadyNow() + LONGEST_REPORT;
   while (true) {
     yield* delay(READ_PAUSE);
-    const { error } = yield* run(readNodes(homeId));
+    const { read } = yield* race({ read: run(readNodes(homeId)), isSilent: delay(LONGEST_REPORT) });
     if (steadyNow() < end) continue;
-    return error
+    return !read || read.error
       ? new UnansweredError("Nobody tells the mode")
       : new Error(`The home hasn't gone to ${mode}`);
   }
