@@ -104,6 +104,33 @@ describe.each([
   });
 });
 
+it("asks a busy service for the picture again, but not once the user has left", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const turnAway = async () => Response.json({}, { status: 429 });
+  const beBusyOnce = () =>
+    store.platform.answer.mockImplementation((sent) => {
+      if (!sent.startsWith("PUT")) return Promise.resolve(Response.json({}));
+      store.platform.answer.mockImplementation(async () => Response.json({}));
+      return turnAway();
+    });
+  beBusyOnce();
+  await goLive();
+  await show();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect([stage(), told()]).toEqual(["LIVE", ["PUT", "PUT"]]);
+
+  store.dispatch(actions.stopLive(stop));
+  await settle();
+  store.platform.answer.mockClear();
+  beBusyOnce();
+  await goLive();
+  await show();
+  store.dispatch(actions.stopLive(stop));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(told()).toEqual(["PUT", "DELETE"]);
+});
+
 it("tells the user that a camera can't be reached when its service refuses", async () => {
   store.platform.answer.mockImplementation(async () => Response.json({}, { status: 404 }));
   await goLive();

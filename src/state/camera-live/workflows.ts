@@ -1,5 +1,6 @@
 import { buffers, type Channel, channel, type Task } from "redux-saga";
 import { all, call, cancel, delay, fork, put, select, take } from "typed-redux-saga";
+import type { APIError } from "@/api/request";
 import { permissionService, permissionStatuses } from "@/phone/permissions";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { tellFailure } from "@/state/alerts/tell-failure";
@@ -119,9 +120,9 @@ function* speak(session: StreamHandler) {
 /** Has the camera send once there is a way to the phone. */
 export function* waitForStreamConnection(session: StreamHandler, id: string) {
   yield* call(() => session.getConnection());
-  const [, error, response] = yield* call(requests.changeCameraState, id, "play" as const);
+  const [, error] = yield* call(requests.changeCameraState, id, "play" as const);
   if (error) {
-    const reason = `changeCameraState response status was ${response?.status ?? ""}`;
+    const reason = `changeCameraState response status was ${(error as APIError).code ?? ""}`;
     yield* put(actions.handleError({ id, error: ErrorStates.UNREACHABLE, reason }));
   }
   // A session may have begun because the user wants to be heard.

@@ -16,8 +16,15 @@ const isTooLate = () => new Promise((resolve) => setTimeout(resolve, LONGEST_TUR
 /** Resolves once the service has heard of all changes. It knows one stream of a phone, so that a late end would end a new one. */
 export const awaitStreamChanges = () => Promise.race([lastChange, isTooLate()]);
 
-const changeInTurn: typeof changeStreamState = (stream) => {
-  const change = awaitStreamChanges().then(() => changeStreamState(stream));
+/** A busy service is asked again, unless the user has gone on to something else by then. */
+const changeInTurn = (stream: Parameters<typeof changeStreamState>[0]) => {
+  let isSent = false;
+  const send = async (): ReturnType<typeof changeStreamState> => {
+    if (isSent && lastChange !== change) return [null, new Error("Another change has come since")];
+    isSent = true;
+    return changeStreamState(stream);
+  };
+  const change = awaitStreamChanges().then(() => sendAgain(send));
   lastChange = change;
   return change;
 };
