@@ -245,12 +245,16 @@ it("leaves a home alone where somebody has disarmed the alarm in the very moment
 it.each([
   { service: "no service", read: () => Promise.reject(new TypeError("Failed to fetch")) },
   { service: "a silent service", read: () => new Promise<Response>(() => {}) },
-])("says only that nobody has answered while $service tells what the alarm does", async ({ read }) => {
-  store.platform.readNodes.mockImplementation(read);
-  store.dispatch(actions.setSecurityMode({ mode: "away" }));
-  await vi.advanceTimersByTimeAsync(20_000);
-  expect(told).toEqual(["feedback.generic.no-answer"]);
-});
+])(
+  "says only that nobody has answered, for as long as $service tells what the alarm does",
+  async ({ read }) => {
+    void store.runWorkflow(startWatcherLists, [alertsSagas]);
+    store.platform.readNodes.mockImplementation(read);
+    store.dispatch(actions.setSecurityMode({ mode: "away" }));
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect([told, alerts()]).toEqual([["feedback.generic.no-answer"], ["feedback.generic.no-answer"]]);
+  },
+);
 
 it.each([
   { who: "watches", leave: () => undefined, shown: ["feedback.generic.no-answer"] },

@@ -6,7 +6,7 @@ import { SECURITY_MODES, type SecurityMode } from "@/nodes/alarm/security-state"
 import { securityDevice } from "@/nodes/hub/synthetic-nodes";
 import { now, steadyNow } from "@/phone/clock";
 import { openLink } from "@/phone/open-link";
-import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
+import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
 import { isForbidden } from "@/state/alerts/tell-failure";
 import { takeBack } from "@/state/alerts/workflows";
 import { getIsSeen, untilApp, untilInFront } from "@/state/app-state-changes";
@@ -163,7 +163,9 @@ export function* followSecurityModeSaga({
     // What others had chosen before a refusal doesn't make up for it.
     wish.since = (yield* select(getMode, homeId))?.since;
   } else {
-    if (error) yield* put(requestErrorAlert(generic.NO_ANSWER));
+    // Until then the page shows the mode before.
+    const noAnswer = { text: generic.NO_ANSWER, type: alertTypes.ERROR, isPersistent: true };
+    if (error) yield* put(requestAlert(noAnswer));
     yield* untilKnown(homeId, wish);
     yield* takeBack(generic.NO_ANSWER);
   }
