@@ -97,15 +97,24 @@ it.each([
   expect(error === null).toBe(writes === 2);
 });
 
-it("makes all that was pressed one after the other on a slow line", async () => {
+it.each([
+  { what: "in one request", refused: undefined, writes: 1 },
+  { what: "but for what is refused", refused: "2", writes: 5 },
+])("makes all that was pressed one after the other on a slow line, $what", async ({ refused, writes }) => {
   const { service, place } = openService([]);
   const read = () => new Promise<void>((resolve) => setTimeout(resolve, 5000)).then(place.read);
-  const changes = Array.from({ length: 8 }, (_, key) =>
-    changeHeld({ ...place, read }, (held) => ({ ...held, [key]: true })),
+  const write = (wanted: Alerts) => {
+    const isTaken = refused === undefined || !(refused in wanted);
+    if (!isTaken) service.writes += 1;
+    return isTaken ? place.write(wanted) : Promise.resolve(fail(400));
+  };
+  const changes = Array.from({ length: 4 }, (_, key) =>
+    changeHeld({ ...place, read, write }, (held) => ({ ...held, [key]: true })),
   );
-  await vi.advanceTimersByTimeAsync(40_000);
-  expect((await Promise.all(changes)).map(([, error]) => error)).toEqual(Array(8).fill(null));
-  expect(service.writes).toBe(8);
+  const errors = (await Promise.all(changes)).map(([, error]) => error?.message);
+  expect(errors).toEqual(["0", "1", "2", "3"].map((key) => (key === refused ? "Error 400" : undefined)));
+  expect(Object.keys(service.held)).toHaveLength(refused ? 5 : 6);
+  expect(service.writes).toBe(writes);
 });
 
 const setTo = (isOn: boolean) => (held: Alerts) => ({ ...held, sms: isOn });
@@ -339,6 +348,17 @@ it.each([
   },
 );
 
+it("makes a change of several requests at a service that turns away every other one", async () => {
+  let asked = 0;
+  const send = async (): Promise<RequestResult<unknown>> => {
+    asked += 1;
+    return asked % 2 === 1 ? fail(429) : [{}, null];
+  };
+  const place = { name: "steps", known: 0, read: async (): Promise<RequestResult<number>> => [0, null] };
+  const write = () => inOrder(send, send);
+  expect([await changeHeld({ ...place, write }, () => 1), asked]).toEqual([[1, null], 4]);
+});
+
 it("creates something once a busy service takes it, and tells at once that somebody has asked too often", async () => {
   const answers = [429, 429, 200, 429];
   const send = async (): Promise<RequestResult<unknown>> => {
@@ -366,16 +386,16 @@ it("makes changes of one place in order, and what is left of them when the page 
     changeHeld(place, (held) => ({ ...held, sms: false })),
   ];
   await Promise.all(changes);
-  expect([service.held, service.writes]).toEqual([{ email: false, sms: false }, 3]);
+  expect([service.held, service.writes]).toEqual([{ email: false, sms: false }, 1]);
 
   const read = vi.fn(() => new Promise<never>(() => {}));
   void changeHeld({ ...place, name: "other", read }, sms);
   void changeHeld({ ...place, name: "other", read }, (held) => ({ ...held, email: true }));
   window.dispatchEvent(new Event("pagehide"));
-  expect([service.held, service.writes]).toEqual([{ email: true, sms: true }, 4]);
+  expect([service.held, service.writes]).toEqual([{ email: true, sms: true }, 2]);
   // Other parts of the page hear of its end later.
   void changeHeld({ ...place, name: "late", read }, sms);
-  expect(service.writes).toBe(5);
+  expect(service.writes).toBe(3);
   await vi.advanceTimersByTimeAsync(1);
 });
 

@@ -12,8 +12,23 @@ import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
 import { hasWaitedLong, isInTime, notePress, type Press, tooLate, waitForTurn } from "./press";
-import { APIError, asTold, isUnanswered, type RequestResult, UnansweredError } from "./request";
-import { LONGEST_GAP, readFirst, readPagesAgain, sendUntilKnown, type Way } from "./until-known";
+import {
+  APIError,
+  asTold,
+  isBusy,
+  isConnectionLost,
+  isUnanswered,
+  type RequestResult,
+  UnansweredError,
+} from "./request";
+import {
+  askUntilFree,
+  LONGEST_GAP,
+  readFirst,
+  readPagesAgain,
+  sendUntilKnown,
+  type Way,
+} from "./until-known";
 
 // What services hold: how a page reads it, and how it is changed, created and removed. Each of them is sent until it is known
 // what has become of it.
@@ -58,8 +73,12 @@ interface Queue<Held> {
   changes: Change<Held>[];
   /** As the service has told it since the first of them, or taken it. */
   held?: Held;
-  /** The first of them is on its way. */
-  isSent: boolean;
+  /** How many of them are on their way, from the first. */
+  sent: number;
+  /** Those that an earlier one has taken along. Nothing once the service has refused that: it may be for one of them. */
+  taken?: readonly Change<Held>[];
+  /** As the last of them is sent. */
+  write: Place<Held>["write"];
   /** Somebody has read the place, and shows them as made. */
   isShown: boolean;
   /** Those who have chosen again. They get the outcome of their next change. */
@@ -80,7 +99,11 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
   answerOf(async () => {
     const press = notePress();
     const steps = requests.map((send) =>
-      once(async (): Promise<RequestResult<unknown>> => (isInTime(press) ? send() : [null, tooLate()])),
+      once(() =>
+        answerOf(() =>
+          isInTime(press) ? askUntilFree(() => dataOf(send()), press) : Promise.reject(tooLate()),
+        ),
+      ),
     );
     const sendAll = () => {
       for (const step of steps) void step();
@@ -122,7 +145,9 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, p
   const queue: Queue<Held> = findQueue(name) ?? {
     isOfSession: press.isSameSession,
     changes: [],
-    isSent: false,
+    sent: 0,
+    taken: [],
+    write,
     isShown: false,
     followers: [],
     end: Promise.resolve(),
@@ -130,12 +155,13 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, p
   };
   queues.set(name, queue);
   queue.changes.push(change);
+  queue.write = write;
   noteStep();
   // One that can't be made on what is known isn't in the way of other places.
   queue.sendRest = () =>
     void answerOf(async () => {
       const before = queue.held ?? known;
-      const hasRest = queue.changes.length > (queue.isSent ? 1 : 0);
+      const hasRest = queue.changes.length > queue.sent;
       if (before === undefined || !hasRest || !isInTime(press)) return;
       await write(makeAll(queue.changes, before), before);
     });
@@ -197,6 +223,7 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   const end = noteChange(
     turn.then(async () => {
       const known = queue.held ?? place.known;
+      if (queue.taken?.includes(change)) return [known as Held, null] as const;
       return !isReplaced(queue, change, known) && changeInTurn(place, change, queue, press, known);
     }),
   );
@@ -245,6 +272,27 @@ function isOvertaken(first: Try, next: Try): boolean {
   return isNew && isEqual(next.wanted, first.wanted);
 }
 
+/** Sends a change with those that wait behind it, as each of them would take as long again. */
+async function sendWithRest<Held>(
+  { isRight, isShared }: Place<Held>,
+  queue: Queue<Held>,
+  before: Held,
+  press: Press,
+): Promise<RequestResult<Held>> {
+  const all = [...queue.changes];
+  if (all.length === 1 || !queue.taken || isRight || isShared || hasWaitedLong(press))
+    return [null, new Error("It goes alone")];
+  queue.sent = all.length;
+  const result = await answerOf(async () => {
+    const wanted = makeAll(all, before);
+    await dataOf(queue.write(wanted, before));
+    return wanted;
+  });
+  if (isConnectionLost(result[1]) || isBusy(result[1])) throw result[1];
+  queue.taken = result[1] ? undefined : all;
+  return result;
+}
+
 async function changeInTurn<Held>(
   place: Place<Held>,
   change: Change<Held>,
@@ -285,11 +333,13 @@ async function changeInTurn<Held>(
       readPagesAgain();
       throw new Error("Somebody may have changed it since");
     }
-    queue.isSent = true;
     try {
+      const [together, refusal] = await sendWithRest(place, queue, before, press);
+      if (!refusal) return hold(together);
+      queue.sent = 1;
       await dataOf(write(wanted, before));
     } finally {
-      queue.isSent = false;
+      queue.sent = 0;
     }
     return hold(wanted);
   };

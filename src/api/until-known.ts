@@ -60,8 +60,12 @@ async function persist<T>(
 export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> =>
   persist(read, press, (error) => isBusy(error) || (press.wasOnline && isConnectionLost(error)));
 
-/** Reads for somebody who waits for it, also where the service is busy at first. */
-export const readWhenFree = <T>(read: () => Promise<T>): Promise<T> => persist(read, notePress(), isBusy);
+/**
+ * The same for a busy service alone. Of several answers that are needed together, each is asked for so: a service that turns
+ * away every other request never gives them all at once.
+ */
+export const askUntilFree = <T>(ask: () => Promise<T>, press = notePress()): Promise<T> =>
+  persist(ask, press, isBusy);
 
 export interface Way {
   /** It does no harm to send it again, if it may never have left the phone. */

@@ -300,7 +300,6 @@ it("ends where the user has left the switch, and with what was saved meanwhile",
   const sent = edit.mock.calls.map(([{ name, enabled }]) => [name, enabled]);
   expect(sent).toEqual([
     ["Hall", false],
-    ["Hallway", false],
     ["Hallway", true],
   ]);
   expect(getAction(getState(), { actionId: "hall" })).toMatchObject({ name: "Hallway", enabled: true });
