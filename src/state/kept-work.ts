@@ -13,6 +13,7 @@ import { takeBack } from "./alerts/workflows";
 import { untilInFront, untilSeen } from "./app-state-changes";
 import { getCurrentHomeId, getHomeItems } from "./homes/selectors";
 import { getIsOnline } from "./network/selectors";
+import type { RootState } from "./root-reducer";
 import { getUserId } from "./user/selectors";
 import { waitUntil } from "./waiting";
 import { alone } from "./workflow-runner";
@@ -76,12 +77,14 @@ export interface Absence {
   page: { label: MessageDescriptor; open: () => Promise<void> };
   /** Somebody else has seen to it. */
   isSettled?: boolean;
+  /** Whether somebody has seen to it since, also in another way than on that page. */
+  getIsOver?: (state: RootState) => boolean;
 }
 
 function* tellUntilClosed<Work extends Begun>(
   kept: KeptWork<Work>,
   work: Work,
-  { text, name, page }: Absence,
+  { text, name, page, getIsOver = () => false }: Absence,
 ) {
   yield* call(kept.claim);
   // From now on, only the user goes on with it.
@@ -109,12 +112,14 @@ function* tellUntilClosed<Work extends Begun>(
     });
     yield* put(alert);
     const { id } = alert.payload;
-    const { closing } = yield* race({
+    const { closing, isOver } = yield* race({
       closing: take((action: Action) => dismissAlert.match(action) && action.payload.id === id),
+      isOver: waitUntil(getIsOver),
       isLeft: waitUntil(getCurrentHomeId, (current) => current !== shownHome),
     });
     if (closing) break;
     yield* put(dismissAlert(id));
+    if (isOver) break;
   }
   if (kept.get()?.begunAt === told.begunAt) kept.clear();
 }

@@ -80,6 +80,7 @@ export function* revokeInviteSaga({ payload }: ReturnType<typeof actions.revokeI
   const home = { ...(yield* selectHome()), userId: ownerId };
   const [, error] = yield* call(cancelInvitation, home, inviteId);
   yield* call(finish, error ?? {});
+  if (!error) yield* put(actions.personChanged({ id: inviteId }));
   yield* put(error ? actions.invitationRevokedError({ error }) : actions.invitationRevoked());
   yield* refreshPeople();
   // It can't be cancelled any more, and whoever has come in by it still has access.
@@ -102,6 +103,7 @@ export function* removeUserSaga({ payload }: ReturnType<typeof actions.removeUse
   const { removerUserId, homeId, userId } = payload;
   const [, error] = yield* call(takeOut, { homeId, userId: removerUserId }, userId);
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  else yield* put(actions.personChanged({ id: userId }));
   yield* put(actions.getPeople());
   yield* put(actions.userRemoved(error ? { error } : undefined));
 }

@@ -3,9 +3,12 @@ import { answerOf } from "@/api/held";
 import type { RequestResult } from "@/api/request";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
+import { getCurrentHomeId } from "@/state/homes/selectors";
 import { type Absence, keepTrying } from "@/state/kept-work";
+import type { RootState } from "@/state/root-reducer";
 import type { SecurityPerson } from "@/state/security/people";
 import { pinReleased } from "@/state/security/people-actions";
+import { getSecurityPeople } from "@/state/security/people-selectors";
 import { type Arrival, findNew } from "./kept-arrival";
 import { messages } from "./messages";
 import type { NewPerson } from "./new-person";
@@ -57,5 +60,12 @@ export function* findAbsence(
   // They may get it back.
   if (reason === "lostAccess") yield* put(pinReleased({ pin: arrival.pinText ?? "" }));
   const page = findPage(arrival, reason);
-  return [{ reason, text: messages[reason], name, page, isSettled: reason === "otherRole" }, null];
+  const isSettled = reason === "otherRole";
+  // An open invitation is what the user is told of then.
+  const hasCome = (person: SecurityPerson) => person.accepted || reason !== "invited";
+  const getIsOver = (state: RootState) =>
+    !isSettled &&
+    getCurrentHomeId(state) === home.homeId &&
+    findNew(getSecurityPeople(state), arrival).some(hasCome);
+  return [{ reason, text: messages[reason], name, page, isSettled, getIsOver }, null];
 }

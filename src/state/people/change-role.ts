@@ -90,7 +90,8 @@ function* changePermissions(
   };
   const [, error] = yield* call(() => changeHeld(place, () => userType));
   if (error) return yield* tellWhatIsSo(change, error, kept);
-  yield* refreshPeople();
+  yield* put(actions.personChanged({ id: userId, userType }));
+  yield* put(actions.getPeople());
   return {};
 }
 

@@ -17,7 +17,7 @@ import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { addGuest, givePIN, isTaken } from "./add-person";
 import { messages, pinErrorMessages } from "./messages";
-import { readPINs, selectHome } from "./read-people";
+import { readPINs, refreshPeople, selectHome } from "./read-people";
 
 /** How often the app looks whether something has reached the hub. */
 const PASSES = 10;
@@ -109,8 +109,9 @@ export function* addExternalUserSaga({ payload }: ReturnType<typeof actions.addE
     const guest = yield* call(() => added.find().catch(() => undefined));
     if (guest) yield* waitForSchedule(guest.id);
   }
+  // The page leads back to the people, and whoever misses the guest there may add them again.
+  yield* refreshPeople();
   yield* put(actions.externalUserAdded());
-  yield* put(actions.getPeople());
   const message = messages.externalUserAdded;
   yield* put(requestToast({ id: EXTERNAL_USER_ADDED_TOAST_ID, message, isHappy: true }));
   // Until then, the guest's page would say that they have none.

@@ -1,9 +1,9 @@
 import { isAnyOf } from "@reduxjs/toolkit";
-import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
-import { answerOf, dataOf } from "@/api/held";
+import { all, call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
+import { answerOf, dataOf, readHeld } from "@/api/held";
 import { getHomeDetails, getUserAccess } from "@/api/home-service";
 import { APIError, UnansweredError } from "@/api/request";
-import { readWhenFree } from "@/api/until-known";
+import { askUntilFree } from "@/api/until-known";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { homeDetails, mapHomeUsers } from "@/state/security/people";
@@ -14,8 +14,8 @@ import { waitFor } from "@/state/waiting";
 import { generic } from "@/texts/feedback";
 
 const readDetails = (userId: string, homeId: string) =>
-  readWhenFree(() => dataOf(getHomeDetails(userId, homeId)));
-const readAccess = (homeId: string) => readWhenFree(() => dataOf(getUserAccess(homeId)));
+  askUntilFree(() => dataOf(getHomeDetails(userId, homeId)));
+const readAccess = (homeId: string) => askUntilFree(() => dataOf(getUserAccess(homeId)));
 
 /** What is told of a home that the user has left meanwhile is dropped. */
 export function* isStillAt(homeId: string) {
@@ -25,7 +25,9 @@ export function* isStillAt(homeId: string) {
 export function* getPeopleSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const userId = yield* select(getUserId);
-  const [answer, refusal] = yield* call(() => answerOf(() => readDetails(userId, homeId)));
+  const [answer, refusal] = yield* call(() =>
+    readHeld({ read: () => answerOf(() => readDetails(userId, homeId)) }),
+  );
   if (!(yield* isStillAt(homeId))) return;
   const details = answer && homeDetails(answer);
   const error = refusal ?? new APIError({}, "The people of the home can't be read");
@@ -78,8 +80,11 @@ export function* refreshPeople() {
 
 /** Reads who has which PIN. With an error, the list is empty and says nothing. */
 export function* readPINs(homeId: string) {
-  yield* refreshPeople();
-  const [access, error] = yield* call(() => answerOf(() => readAccess(homeId)));
+  const { answer } = yield* all({
+    people: refreshPeople(),
+    answer: call(() => answerOf(() => readAccess(homeId))),
+  });
+  const [access, error] = answer;
   if (!(yield* isStillAt(homeId))) return { existingPINs: [] };
   const people = yield* select(getSecurityPeople);
   const existingPINs = (access?.users ?? []).flatMap((userId): actions.ExistingPIN[] => {

@@ -170,6 +170,21 @@ it.each([
   expect([getFailedReads(store.getState(), "pins"), texts()]).toEqual([1, told]);
 });
 
+it("shows at once what has become of somebody, however long it takes to read the people again", async () => {
+  store.platform.answer.mockImplementation(async (request, body) =>
+    request.startsWith("GET") && service.requests.length > 0
+      ? new Promise<never>(() => {})
+      : answer(request, body),
+  );
+  store.dispatch(actions.removeUser({ removerUserId: "owner", homeId: "home", userId: "rosa" }));
+  await pass(0);
+  expect(names()).toEqual(["adam FAMILY"]);
+  service.requests = [];
+  changeType("adam", "PARTNER");
+  await pass(0);
+  expect([names(), texts()]).toEqual([["adam PARTNER"], ["security.people.permission-changed"]]);
+});
+
 it("adds a guest also when the page is closed right after the press", async () => {
   store.platform.answer.mockImplementation(async (request, body) =>
     request.startsWith("GET") ? new Promise<never>(() => {}) : answer(request, body),
@@ -293,6 +308,17 @@ it("tells who has lost their access, and leads to the page that gives it back", 
   expect(names()).toContain("adam GUEST");
   expect(texts()).toEqual(["security.people.keypad.external-user-added"]);
   expect(arrivals.list("owner")).toEqual([]);
+});
+
+it("tells no longer who has lost their access once another phone has added them", async () => {
+  service.refusals = { "add-external-user": Array(20).fill(409) };
+  changeType("adam", "GUEST");
+  await pass(60);
+  expect(texts()).toEqual(["security.people.lost-access"]);
+  service.guests.other = "adam";
+  store.dispatch(actions.getPeople());
+  await pass(0);
+  expect([texts(), arrivals.list("owner")]).toEqual([[], []]);
 });
 
 it("tells of lost access in each session until the user has closed that, and gives it back to nobody by itself", async () => {

@@ -73,6 +73,10 @@ export const removeUser = createAction<{ removerUserId: string; homeId: string; 
 );
 /** With an error, they still have access. */
 export const userRemoved = createAction<{ error: Error } | undefined>(named("USER_REMOVED"));
+/** What the service has made of somebody. Without a role, they have gone. */
+export const personChanged = createAction<{ id: string; userType?: SecurityUserType }>(
+  named("PERSON_CHANGED"),
+);
 /** Somebody who has a PIN, and no account. */
 export const addExternalUser = createAction<{
   nickname: string;

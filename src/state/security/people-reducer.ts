@@ -1,4 +1,5 @@
 import { createReducer } from "@reduxjs/toolkit";
+import mapValues from "lodash/mapValues";
 import type { HomeDetails } from "./people";
 import * as actions from "./people-actions";
 
@@ -72,6 +73,15 @@ export const securityPeople = createReducer(initialState, (builder) => {
       state.unread.people = 0;
       state.profilePicture = undefined;
       state.homePictures = {};
+    })
+    // It may be a while until they are read again.
+    .addCase(actions.personChanged, ({ details }, { payload: { id, userType } }) => {
+      if (!details) return;
+      const isOther = (other: string) => other !== id;
+      details.homeUsers = mapValues(details.homeUsers, (ids) => ids?.filter(isOther));
+      if (userType) details.homeUsers[userType] = [...(details.homeUsers[userType] ?? []), id];
+      else details.secondaryUsers = details.secondaryUsers.filter(isOther);
+      details.invitations = details.invitations.filter(({ invitationId }) => isOther(invitationId));
     })
     .addCase(actions.receivePeopleError, (state) => {
       state.unread.people += 1;
