@@ -5,8 +5,9 @@ import type { AccountHome } from "@/api/account-data";
 import { answerOf, changeHeld, dataOf, inOrder, type Place, removeHeld, sendOnce } from "@/api/held";
 import * as homeService from "@/api/home-service";
 import { NOT_FOUND } from "@/api/platform-errors";
+import { notePress } from "@/api/press";
 import { APIError, type RequestResult } from "@/api/request";
-import { followSession } from "@/api/session-access";
+import { readFirst } from "@/api/until-known";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
 import { refreshNodes } from "@/state/hub/actions";
@@ -50,8 +51,9 @@ const addHomeNamed =
   (name: string): Operation<RequestResult<{ id: string }>> =>
   (dispatch) =>
     answerOf(async () => {
-      const isSameSession = followSession();
-      const readKnown = once(async () => (await fetchHomes()).map(({ id }) => id));
+      // The network may go between the requests.
+      const press = notePress();
+      const readKnown = once(async () => (await readFirst(fetchHomes, press)).map(({ id }) => id));
       // Names repeat.
       const findNew = async () => {
         const known = await readKnown();
@@ -61,13 +63,14 @@ const addHomeNamed =
         sendOnce<{ id: string }>(
           () => homeService.addHome(name),
           async () => (await findNew())[0],
+          { press },
         ),
       );
       // Somebody may press and close the page at once: then it is made unseen.
       await dataOf(inOrder(() => answerOf(readKnown), add));
       const home = await dataOf(add());
       const [made] = await answerOf(findNew);
-      return (isSameSession() && made && (await dispatch(keepOne(made)))) || home;
+      return (press.isSameSession() && made && (await dispatch(keepOne(made)))) || home;
     });
 
 /** Makes a home and goes there. */

@@ -5,6 +5,7 @@ import * as homeService from "@/api/home-service";
 import { CONFLICT } from "@/api/platform-errors";
 import { isInTime, notePress, type Press, waitForTurn } from "@/api/press";
 import { APIError, isUnanswered, type RequestResult, UnansweredError } from "@/api/request";
+import { readFirst } from "@/api/until-known";
 import { type SecurityUserType, SecurityUserTypes } from "@/state/security/constants";
 import * as actions from "@/state/security/people-actions";
 import { getIsPINReleased } from "@/state/security/people-selectors";
@@ -71,8 +72,8 @@ async function findNewcomers(
 }
 
 /** Remembers who is in the home, and answers how to find somebody who comes now. */
-async function watchFor(home: HomeOfUser, newcomer: Newcomer, known?: readonly string[]) {
-  const before = known ?? (await fetchPeople(home)).map(({ id }) => id);
+async function watchFor(home: HomeOfUser, newcomer: Newcomer, press: Press, known?: readonly string[]) {
+  const before = known ?? (await readFirst(() => fetchPeople(home), press)).map(({ id }) => id);
   return () => findNewcomers(home, newcomer, before);
 }
 
@@ -83,10 +84,13 @@ export function addGuest(home: HomeOfUser, guest: Guest, known?: readonly string
   const { nickname: name, pinText } = guest;
   return oncePINIsFree(pinText, () =>
     answerOf(async () => {
+      // The network may go between the requests.
+      const press = notePress();
       const newcomer = { name, userType: SecurityUserTypes.GUEST, pinText };
-      const watching = once(() => watchFor(home, newcomer, known));
+      const watching = once(() => watchFor(home, newcomer, press, known));
       const find = async () => (await (await watching())())[0];
-      const add = () => sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find);
+      const add = () =>
+        sendOnce<unknown>(() => homeService.addExternalUser(home.homeId, guest), find, { press });
       // Somebody may press and close the page at once: then they are added unseen.
       await dataOf(inOrder(() => answerOf(watching), add));
       return { find };
@@ -109,7 +113,7 @@ const send = (
   known?: readonly string[],
 ) =>
   answerOf(async () => {
-    const findAll = await watchFor(home, { name, ...rest }, known);
+    const findAll = await watchFor(home, { name, ...rest }, press, known);
     const find = async () => {
       const ids = (await findAll()).map(({ id }) => id);
       return ids.length > 0 ? { ids } : undefined;

@@ -195,6 +195,26 @@ it("adds a guest also when the page is closed right after the press", async () =
   expect(service.guests).toEqual({ rosa: "Rosa", new: "Bea" });
 });
 
+it("adds a guest also when the network goes for some seconds between the requests", async () => {
+  let isFirst = true;
+  store.platform.answer.mockImplementation(async (request, body) => {
+    if (!isNetworkOnline.get()) throw new TypeError("Failed to fetch");
+    const answered = answer(request, body);
+    if (isFirst) {
+      isNetworkOnline.set(false);
+      setTimeout(() => isNetworkOnline.set(true), 12_000);
+    }
+    isFirst = false;
+    return answered;
+  });
+  store.dispatch(actions.addExternalUser({ nickname: "Bea", pinText: "3333" }));
+  await pass(20);
+  expect([service.guests, texts()]).toEqual([
+    { rosa: "Rosa", new: "Bea" },
+    ["security.people.keypad.external-user-added"],
+  ]);
+});
+
 it("has set a PIN once the service lists it, and tells of a change only", async () => {
   const set = (isInitial: boolean) => {
     store.dispatch(actions.setPINForUser({ userId: "adam", pinText: "3333", isInitial }));
