@@ -230,7 +230,7 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
   queue.end = end;
   const outcome = await end;
   // Whoever has chosen again wants to know how that ends.
-  const isLeft = !outcome || (outcome[1] && isReplaced(queue, change, outcome[0] ?? place.known));
+  const isLeft = !outcome || isReplaced(queue, change, outcome[0] ?? place.known);
   queue.changes.splice(queue.changes.indexOf(change), 1);
   if (isLeft) return new Promise((resolve) => queue.followers.push(resolve));
   const [held, error] = outcome;

@@ -72,10 +72,7 @@ it("shows each press at once, and nothing older until the last one is answered",
   others({ email: true });
   await wait(60);
   expect(shown).toEqual(["", "push", "push+email", "email"]);
-  expect(write.mock.calls.map(([wanted]) => wanted)).toEqual([
-    { push: true, email: true },
-    { push: false, email: true },
-  ]);
+  expect(write.mock.calls.map(([wanted]) => wanted)).toEqual([{ push: false, email: true }]);
   others({ push: true });
   void read();
   await wait(10);
@@ -84,7 +81,8 @@ it("shows each press at once, and nothing older until the last one is answered",
 
 it("shows it also to whoever comes back to the page, and after a refusal what the service holds", async () => {
   const { refusals, press, show, wait } = open();
-  refusals.push(new APIError({ code: 400 }, "Refused"));
+  // Both are sent together first.
+  refusals.push(...Array(2).fill(new APIError({ code: 400 }, "Refused")));
   const first = show();
   act(() => void press({ push: true }));
   act(() => void press({ email: true }));

@@ -97,13 +97,8 @@ it("lays changed months over the held ones, and sends a write to the home that i
   store.dispatch(switchHome({ homeId: "other" }));
   await vi.waitFor(() => expect(ends).toHaveLength(1));
   ends[0]?.();
-  await vi.waitFor(() => expect(ends).toHaveLength(2));
-  ends[1]?.();
-  await vi.waitFor(() => expect(read(getToasts)).toHaveLength(1));
-  expect(written.mock.calls.map(([{ homeId, value }]) => [homeId, value])).toEqual([
-    ["home", 60],
-    ["home", 70],
-  ]);
+  await vi.waitFor(() => expect(read(getToasts)).toHaveLength(2));
+  expect(written.mock.calls.map(([{ homeId, value }]) => [homeId, value])).toEqual([["home", 70]]);
   store.dispatch(switchHome({ homeId: "home" }));
   await vi.waitFor(() => expect(read(selectors.getHeatingCostsMonths)[22]?.value?.budgetPence).toBe(7000));
 });

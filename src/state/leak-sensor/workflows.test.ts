@@ -126,7 +126,7 @@ const getDurations = () => [
   getLowLeakDurationWithNoFallback(store.getState(), { id }),
 ];
 
-it("writes both durations one after the other, so that neither is lost", async () => {
+it("writes both durations together, so that neither is lost", async () => {
   await open();
   const ended = vi.fn();
   store.dispatch(actions.setHighWaterNotification({ deviceId: id, minDuration: 30, onEnd: ended }));
@@ -135,7 +135,6 @@ it("writes both durations one after the other, so that neither is lost", async (
   );
   await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(2));
   expect(requests("nodes/leakdetector").map(([, body]) => body)).toEqual([
-    { minDuration: 30, lowLeakSuppressionDuration: 24 },
     { minDuration: 30, lowLeakSuppressionDuration: 48 },
   ]);
 });
@@ -171,7 +170,6 @@ it("saves both durations in their own home when the user goes on to another one"
   store.dispatch(switchHome({ homeId: "other", shouldToggleSecurity: false }));
   await vi.waitFor(() => expect(ended.mock.calls).toEqual([[true], [true]]));
   expect(requests("nodes/leakdetector").map(([request, body]) => [request.split("?")[1], body])).toEqual([
-    ["homeId=home", { minDuration: 30, lowLeakSuppressionDuration: 24 }],
     ["homeId=home", { minDuration: 30, lowLeakSuppressionDuration: 48 }],
   ]);
 });
