@@ -48,6 +48,18 @@ it("goes on in another home when the user has lost the current one, and keeps no
   expect(Object.keys(getState().homes.state)).toEqual(["left"]);
 });
 
+it("reads the homes of a new phone once a busy service answers, and tells of no failure", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] }).setTimerTickMode("nextTimerAsync");
+  const { platform, runWorkflow, getState } = createTestStore();
+  const homes = [{ id: "home", name: "Elm Road" }];
+  platform.readAccount.mockImplementation(async () => Response.json({ homes: { homes } }));
+  for (let count = 0; count < 4; count += 1)
+    platform.readAccount.mockImplementationOnce(async () => Response.json({}, { status: 429 }));
+  await runWorkflow(refreshStandardHomeSaga);
+  expect([getCurrentHomeId(getState()), getAlertItems(getState())]).toEqual(["home", []]);
+  vi.useRealTimers();
+});
+
 it("tells once that the home can't be read, until that has worked again, and not over how a change has ended", async () => {
   const { goTo, platform, runWorkflow, getState, dispatch } = createTestStore();
   goTo("home");

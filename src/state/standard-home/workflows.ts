@@ -1,7 +1,8 @@
 import { call, put, select } from "typed-redux-saga";
 import { fetchAccountData } from "@/api/account-data";
-import { readHeld } from "@/api/held";
+import { answerOf, dataOf, readHeld } from "@/api/held";
 import { isTold } from "@/api/request";
+import { askUntilFree } from "@/api/until-known";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
 import { alertTypes, dismissAlert, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
@@ -58,9 +59,10 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
   const homeId = yield* select(getCurrentHomeId);
   const home = yield* select(getCurrentHome);
   const automations = yield* select(getAutomations, homeId);
-  const [data, error] = yield* call(() =>
-    readHeld({ read: () => fetchAccountData(homeId, { user: true, actions: true, homes: true }) }),
-  );
+  const parts = { user: true, actions: true, homes: true };
+  // Without them a new phone shows no home, and would leave it to the user to try again.
+  const read = () => answerOf(() => askUntilFree(() => dataOf(fetchAccountData(homeId, parts))));
+  const [data, error] = yield* call(() => readHeld({ read }));
   if (error) {
     devConsole.error(TAGS.HUB, error);
     yield* tellOfFailedRefresh(error);
