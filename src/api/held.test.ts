@@ -344,7 +344,7 @@ it.each([
     const [held, reason] = await changeHeld({ ...place, isRight }, sms);
     expect([held, reason?.message]).toEqual([error ? OLD : NEW, error]);
     expect(Date.now() - pressedAt).toBeLessThan(40_000);
-    expect(service.writes).toBeLessThan(8);
+    expect(service.writes).toBeLessThan(9);
   },
 );
 

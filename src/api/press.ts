@@ -30,7 +30,8 @@ export const isInTime = (press: Press) => getAge(press) < LONGEST_PRESS && press
 /** Whether somebody else may have set the same since, and seen it done. */
 export const hasWaitedLong = ({ pressedAt }: Press) => getAge({ at: pressedAt }) > LONGEST_PRESS;
 
-const BEAT = 1000;
+/** Between two looks at whether the phone is awake. */
+export const BEAT = 1000;
 
 /**
  * Waits until what comes first has ended, however long that takes: whoever watches the app still expects the rest. Meanwhile

@@ -1,7 +1,6 @@
-import { steadyNow } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
-import { getAge, isInTime, LONGEST_PRESS, notePress, type Press, tooLate } from "./press";
+import { BEAT, getAge, isInTime, LONGEST_PRESS, notePress, type Press, tooLate, waitForTurn } from "./press";
 import { APIError, isBusy, isConnectionLost, isUnanswered, UnansweredError } from "./request";
 
 // How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
@@ -11,6 +10,11 @@ import { APIError, isBusy, isConnectionLost, isUnanswered, UnansweredError } fro
 export const LONGEST_GAP = 30_000;
 
 const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+/** Ends after that time, without that in which the phone sleeps and could ask nobody: then no timer runs. */
+async function waitAwake(time: number): Promise<void> {
+  for (let waited = 0; waited < time; waited += BEAT) await wait(BEAT);
+}
 
 const waitForNetwork = () =>
   new Promise<void>((resolve) => {
@@ -56,9 +60,14 @@ async function persist<T>(
   }
 }
 
-/** Reads what a change is to be made on. A page that ends cuts that off before it says so, and may come back. */
-export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> =>
-  persist(read, press, (error) => isBusy(error) || (press.wasOnline && isConnectionLost(error)));
+/**
+ * Reads what a change is to be made on. A page that ends cuts that off before it says so, and may come back. A slow answer
+ * ages a press no more than its turn does.
+ */
+export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> => {
+  const isOpen = (error: unknown) => isBusy(error) || (press.wasOnline && isConnectionLost(error));
+  return waitForTurn(press, persist(read, { ...press }, isOpen));
+};
 
 /**
  * The same for a busy service alone. Of several answers that are needed together, each is asked for so: a service that turns
@@ -100,7 +109,11 @@ export async function sendUntilKnown<T>(
   } catch (error) {
     if (!wasOnline || (isRefusalFinal && !isUnanswered(error))) throw error;
     await waitForNetwork();
-    const end = steadyNow() + LONGEST_GAP;
+    let isOver = false;
+    // Nobody would wait for a service that has gone silent.
+    const end = waitAwake(LONGEST_GAP).then(() => {
+      isOver = true;
+    });
     const isToRepeat = isRepeatable && isConnectionLost(error) && isInTime(press);
     let isKnown = false;
     // After an answer, if only that of a service in trouble, it comes soon or not at all.
@@ -117,12 +130,11 @@ export async function sendUntilKnown<T>(
         (found) => ({ found }),
         (reason) => (isSilent(reason) ? undefined : { found: undefined }),
       );
-      // Nobody would wait for a service that has gone silent.
-      const seen = await Promise.race([look, wait(end - steadyNow())]);
+      const seen = await Promise.race([look, end]);
       if (seen?.found !== undefined) return seen.found;
       isKnown ||= seen !== undefined;
       if (isKnown && !isUnanswered(error)) throw error;
-      if (steadyNow() >= end) break;
+      if (isOver) break;
     }
     // Without a network, a second time would fail at once, and say nothing of the first.
     if (isToRepeat && isInTime(press) && isNetworkOnline.get())

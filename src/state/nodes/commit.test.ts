@@ -3,7 +3,13 @@ import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import { ConnectionLostError, UnansweredError } from "@/api/request";
 import { sendNodeCreation, sendNodeDeletion, sendNodeUpdate } from "@/channel/node-writes";
 import { encode } from "@/nodes/encode";
-import { linksEncoders, mordellNodeCreate, mordellNodeDelete, mordellNodeUpdate } from "@/nodes/encoders";
+import {
+  heatingThermostatEncoders,
+  linksEncoders,
+  mordellNodeCreate,
+  mordellNodeDelete,
+  mordellNodeUpdate,
+} from "@/nodes/encoders";
 import { withAttributes, withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import type { NodeUpdate } from "@/nodes/types";
@@ -305,6 +311,28 @@ describe("a value that is written whole", () => {
     expect(await change).toEqual([{}]);
   });
 
+  it("is written however long a slow home takes for each answer, while the user watches", async () => {
+    const { dispatch, platform } = store;
+    const answer = async (nodes: readonly object[]) => {
+      await new Promise((resolve) => setTimeout(resolve, 20_000));
+      return Response.json({ nodes });
+    };
+    store.setChannel(false);
+    platform.readNodes.mockImplementation(() => answer(holding(3000, "a", "b")));
+    platform.writeNode.mockImplementation(() => answer([]));
+    const add = (id: string, target: number) => {
+      const updates = [
+        linksEncoders.links(links("a", "b", id)),
+        heatingThermostatEncoders.targetHeatTemperature(target),
+      ];
+      return dispatch(commit([mordellNodeUpdate(ZONE, updates)]));
+    };
+    const first = add("c", 21);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(await Promise.all([first, add("d", 22)])).toEqual([[{}], [{}]]);
+    expect(platform.writeNode).toHaveBeenCalledTimes(2);
+  });
+
   it("is left alone when the home can't say what it holds, and the user is told", async () => {
     store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));
     expect(await addLink()).toEqual([{ error: expect.any(Error) }]);
@@ -329,6 +357,16 @@ describe("without an answer", () => {
     homeHolds(25);
     expect(await store.dispatch(setTarget(26))).toEqual([{ error: expect.any(UnansweredError) }]);
     expect([target(), alerts()]).toEqual([25, [generic.NO_ANSWER]]);
+  });
+
+  it("asks the home again when the phone has slept over the first answer", async () => {
+    vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError());
+    homeHolds(25);
+    store.platform.readNodes.mockImplementationOnce(async () => {
+      sleep(60_000);
+      throw new TypeError("Load failed");
+    });
+    expect([await store.dispatch(setTarget(25)), alerts()]).toEqual([[{}], []]);
   });
 
   it("isn't content with a value that the home has held before the last change", async () => {
