@@ -399,6 +399,24 @@ it("makes changes of one place in order, and what is left of them when the page 
   await vi.advanceTimersByTimeAsync(1);
 });
 
+it("sends what waits as the app leaves sight, and finds it made when the user comes back", async () => {
+  const { service, place } = openService([]);
+  let answer = (_: RequestResult<Alerts>) => {};
+  const read = vi.fn(() => new Promise<RequestResult<Alerts>>((resolve) => (answer = resolve)));
+  const changes = [sms, (held: Alerts) => ({ ...held, email: false })].map((change) =>
+    changeHeld({ ...place, read }, change),
+  );
+  await vi.waitFor(() => expect(read).toHaveBeenCalledOnce());
+  appState.set("background");
+  await vi.waitFor(() => expect([service.held, service.writes]).toEqual([{ email: false, sms: true }, 1]));
+  vi.setSystemTime(Date.now() + 3_600_000);
+  appState.set("active");
+  read.mockImplementation(place.read);
+  answer(await place.read());
+  expect((await Promise.all(changes)).map(([, error]) => error)).toEqual([null, null]);
+  expect(service.writes).toBe(1);
+});
+
 it("lets the requests of a change wait for each other, but not when the page ends", async () => {
   const sent: string[] = [];
   const requests = (name: string, code = 200) =>

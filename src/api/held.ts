@@ -90,9 +90,11 @@ interface Queue<Held> {
 // biome-ignore lint/suspicious/noExplicitAny: each name stands for one place, and so for one type
 const queues = new Map<string, Queue<any>>();
 // Changes that wait are newer than those under way, which have been sent by then.
-onPageEnd(() => {
+const sendRests = () => {
   for (const queue of queues.values()) queue.sendRest();
-});
+};
+onPageEnd(sendRests);
+appState.subscribe((state) => state === "background" && queueMicrotask(sendRests));
 
 /** A `write` of several requests. Each waits until the one before was taken, unless the user leaves. */
 export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) =>
@@ -158,13 +160,15 @@ function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, p
   queue.write = write;
   noteStep();
   // One that can't be made on what is known isn't in the way of other places.
-  queue.sendRest = () =>
-    void answerOf(async () => {
-      const before = queue.held ?? known;
-      const hasRest = queue.changes.length > queue.sent;
-      if (before === undefined || !hasRest || !isInTime(press)) return;
-      await write(makeAll(queue.changes, before), before);
-    });
+  queue.sendRest = once(
+    () =>
+      void answerOf(async () => {
+        const before = queue.held ?? known;
+        const hasRest = queue.changes.length > queue.sent;
+        if (before === undefined || !hasRest || !isInTime(press)) return;
+        await write(makeAll(queue.changes, before), before);
+      }),
+  );
   if (isPageEnding()) queue.sendRest();
   return queue;
 }

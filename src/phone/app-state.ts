@@ -1,6 +1,6 @@
 import { observedValue } from "./observed-value";
-// What it sends in the last moment goes out before the app rests.
-import "./page-end";
+// What that sends in the last moment goes out before the app rests.
+import { leaveSight } from "./page-end";
 import { isWithoutScreen } from "./without-screen";
 
 export type AppState = "active" | "background";
@@ -11,7 +11,11 @@ const read = (): AppState =>
 /** Whether the user has the app in front. */
 export const appState = observedValue<AppState>(read());
 
-document.addEventListener("visibilitychange", () => appState.set(read()));
+document.addEventListener("visibilitychange", () => {
+  const state = read();
+  if (state === "active") appState.set(state);
+  else leaveSight(() => appState.set(state));
+});
 // A page that goes is hidden only afterwards, when nothing can be sent any more. The browser may bring it back.
 window.addEventListener("pagehide", () => appState.set("background"));
 window.addEventListener("pageshow", () => appState.set(read()));

@@ -1,6 +1,7 @@
 type Listeners = Set<() => void>;
 const ofAnswers: Listeners = new Set();
 const ofEnd: Listeners = new Set();
+const ofSight: Listeners = new Set();
 
 let isEnding = false;
 /** Whether the page has come to its last moment. Only what starts at once still runs, unless the browser brings the page back. */
@@ -22,6 +23,16 @@ const comeBack = () => {
 window.addEventListener("pagehide", end);
 window.addEventListener("pageshow", comeBack);
 
+let isLeaving = false;
+
+/** Has what is open sent before the app rests out of sight, and at once what is handed over only as it does. */
+export function leaveSight(rest: () => void): void {
+  if (!isEnding) for (const send of ofSight) send();
+  isLeaving = true;
+  rest();
+  isLeaving = false;
+}
+
 const follow = (listeners: Listeners, listener: () => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);
@@ -31,6 +42,15 @@ const follow = (listeners: Listeners, listener: () => void) => {
 export function sendAtPageEnd(send: () => void): () => void {
   if (isEnding) send();
   return follow(ofAnswers, send);
+}
+
+/** The same, also as the app leaves sight: phones end it there without another word, and may let nothing run any more. */
+export function sendOutOfSight(send: () => void): () => void {
+  if (isLeaving) send();
+  const unfollow = [sendAtPageEnd(send), follow(ofSight, send)];
+  return () => {
+    for (const end of unfollow) end();
+  };
 }
 
 /** Calls back when the page is about to go: closed, loaded anew, or left for another one. */

@@ -4,14 +4,15 @@ import { appState } from "@/phone/app-state";
 import { onLeave } from "@/phone/on-leave";
 import { isPageEnding, sendAtPageEnd } from "@/phone/page-end";
 
-/** Has something sent at once if the page ends before it is answered, or has done so already. */
+/** Has something sent at once if the page ends before it is answered, or has done so already. `follow` may say when else. */
 export async function orAtPageEnd<T>(
   answer: Promise<T>,
   sendAtOnce: () => void,
   press = notePress(),
+  follow = sendAtPageEnd,
 ): Promise<T> {
   // A dial or a run of keys hands its value over only as the user leaves.
-  const unfollow = sendAtPageEnd(() => {
+  const unfollow = follow(() => {
     if (isInTime(press)) sendAtOnce();
   });
   try {

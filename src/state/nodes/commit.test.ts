@@ -34,6 +34,11 @@ const setTarget = (target: number, id = ZONE) => commit(encodeTarget(target, id)
 /** Timers stand still meanwhile, and the clock goes on. */
 const sleep = (time = 3_600_000) => void vi.setSystemTime(Date.now() + time);
 
+function turnTo(visibility: "hidden" | "visible") {
+  vi.spyOn(document, "visibilityState", "get").mockReturnValue(visibility);
+  document.dispatchEvent(new Event("visibilitychange"));
+}
+
 let store: TestStore;
 const target = () => getStateForProduct(store.getState(), { id: ZONE })?.target;
 const alerts = () => getAlertItems(store.getState()).map(({ text }) => text);
@@ -522,6 +527,36 @@ describe("without an answer", () => {
     ]);
     expect(sendNodeCreation).toHaveBeenCalledTimes(2);
   });
+});
+
+it("sends what waits for a node in one request as the app leaves sight, and never again", async () => {
+  const { dispatch, platform } = store;
+  let lose = (_: Error) => {};
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(() => new Promise((_, reject) => (lose = reject)));
+  const changes = [dispatch(setTarget(21))];
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledOnce());
+  changes.push(
+    dispatch(setTarget(22)),
+    dispatch(commit(encode(ZONE, "heating", { mode: "OFF" }, testHome()))),
+  );
+  turnTo("hidden");
+  store.setChannel(false);
+  await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledOnce());
+  expect(platform.writeNode).toHaveBeenCalledWith(ZONE, {
+    nodes: [
+      {
+        features: {
+          heating_thermostat_v1: expect.objectContaining({ targetHeatTemperature: { targetValue: 22 } }),
+          on_off_device_v1: { mode: { targetValue: "OFF" } },
+        },
+      },
+    ],
+  });
+  sleep();
+  turnTo("visible");
+  lose(new ConnectionLostError());
+  expect(await Promise.all(changes)).toEqual([[{}], [{}], [{}]]);
+  expect([platform.writeNode.mock.calls.length, alerts()]).toEqual([1, []]);
 });
 
 describe("as the page goes", () => {

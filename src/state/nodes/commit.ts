@@ -1,4 +1,4 @@
-import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
+import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
 import { notePress, type Press } from "@/api/press";
 import { isBusy, isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import {
@@ -18,6 +18,7 @@ import {
   type ProductItem,
   updateTypes,
 } from "@/nodes/types";
+import { sendOutOfSight } from "@/phone/page-end";
 import { type AlertText, alertTypes, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
 import { type Attempt, endOf } from "@/state/alerts/attempts";
 import { failureText } from "@/state/alerts/tell-failure";
@@ -79,29 +80,47 @@ const sendOverHttp = (change: NodeChange, shouldInvalidateCache?: boolean): Oper
 const isServedByChannel = (state: RootState, node: Node) =>
   getWebsocketConnected(state) && getIsWebsocketSupportedProduct(state, node);
 
-/** What the page's last moment sends to each node: one request, as two could overtake each other. */
-const lastChanges = new Map<string, NodeChange>();
+/** What goes out to each node as the user leaves: one request, as two could overtake each other. */
+interface LastChange {
+  change: NodeChange;
+  /** Whether some of it isn't on its way yet, or by a road that rests while the app is out of sight. */
+  isNews: boolean;
+  /** Whether it has gone out, once the home has taken it. */
+  end: Promise<boolean>;
+}
+const lastChanges = new Map<string, LastChange>();
 
 const sendInLastMoment =
-  (homeId: string, wanted: NodeChange, base?: Node): Operation<void> =>
+  (homeId: string, wanted: NodeChange, base: Node, isNews: boolean): Operation<boolean> =>
   async (dispatch, getState) => {
     const { id } = wanted;
-    const held = findNode(getState(), homeId, id);
-    if (!base || !held) return;
+    const held = getNode(getState(), homeId, id);
     const earlier = lastChanges.get(id);
-    const present = earlier ? withAttributes(held, requestedAttributes(held, earlier.updates)) : held;
+    const present = earlier ? withAttributes(held, requestedAttributes(held, earlier.change.updates)) : held;
     const change = onPresent(wanted, base, present);
     // A slow hub may still be at work on an earlier change. What comes the same way is made after that, whatever HTTP does.
-    if (isServedByChannel(getState(), held)) {
+    if (isNews && isServedByChannel(getState(), held)) {
       channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
     }
-    lastChanges.set(id, earlier ? joinChanges(earlier, change) : change);
-    if (earlier) return;
-    // All others of this moment come before that.
-    await Promise.resolve();
-    const all = lastChanges.get(id) ?? change;
-    lastChanges.delete(id);
-    await dispatch(sendOverHttp(all)).catch(() => undefined);
+    if (earlier) {
+      earlier.change = joinChanges(earlier.change, change);
+      earlier.isNews ||= isNews;
+      return earlier.end;
+    }
+    const last: LastChange = { change, isNews, end: Promise.resolve(false) };
+    lastChanges.set(id, last);
+    const send = async () => {
+      // All others of this moment come before that.
+      await Promise.resolve();
+      lastChanges.delete(id);
+      if (!last.isNews) return false;
+      const request = { id: nanoid(), press: notePress(), nodes: [] };
+      const sendPresent = ([latest = last.change]: readonly NodeChange[]) => dispatch(sendOverHttp(latest));
+      await dispatch(deliver(homeId, [last.change], request, sendPresent));
+      return true;
+    };
+    last.end = send();
+    return last.end;
   };
 
 const transmit =
@@ -125,29 +144,39 @@ const writeNode =
   async (dispatch, getState) => {
     const home = ofHome ?? getCurrentHomeId(getState());
     const base = findNode(getState(), home, wanted.id);
+    let isOnItsWay = false;
+    /** How it ends that has gone out as the user left, with all else that was open. */
+    let last: Promise<boolean> | undefined;
     const send =
       (homeId: string, revise: (write: Write) => void, request: Request): Operation<ItemResult> =>
       async () => {
         if (!base) throw new Error("Missing node");
+        if (await last) return {};
         const change = await dispatch(freshen(homeId, wanted, base, request.press));
         if (change !== wanted) revise(change);
         const before = getNode(getState(), homeId, wanted.id);
-        await dispatch(
-          deliver(homeId, [change], request, ([present = change]) =>
-            dispatch(transmit(homeId, present, shouldInvalidateCache)),
-          ),
-        );
+        const sendPresent = async ([present = change]: readonly NodeChange[]) => {
+          if (await last) return;
+          isOnItsWay = !isServedByChannel(getState(), before);
+          await dispatch(transmit(homeId, present, shouldInvalidateCache)).finally(
+            () => (isOnItsWay = false),
+          );
+        };
+        await dispatch(deliver(homeId, [change], request, sendPresent)).catch(async (error) => {
+          // A refusal stands. Of what got no answer, the last request tells.
+          if (!isUnanswered(error.cause ?? error) || !(await last)) throw error;
+        });
         const writeAgain = (payload: NodeChange) =>
           commit([{ type: updateTypes.NODE_UPDATE, payload }], { homeId });
         void dispatch(keepListsInForce(homeId, change, before, writeAgain)).catch(() => undefined);
         return {};
       };
-    const sendAtOnce = () => void dispatch(sendInLastMoment(home, wanted, base));
-    return orAtPageEnd(
-      dispatch(showAndSend([wanted], send, { after, homeId: home, press, change: wanted })),
-      sendAtOnce,
-      press,
-    );
+    const sendAtOnce = () => {
+      if (base) last ??= dispatch(sendInLastMoment(home, wanted, base, !isOnItsWay));
+      last?.catch(() => undefined);
+    };
+    const options = { after, homeId: home, press, change: wanted, isSent: () => last !== undefined };
+    return orAtPageEnd(dispatch(showAndSend([wanted], send, options)), sendAtOnce, press, sendOutOfSight);
   };
 
 const deleteOverHttp =

@@ -79,6 +79,8 @@ interface SendOptions {
   change?: NodeChange;
   homeId?: string;
   press?: Press;
+  /** Whether it has gone out before its turn, as the user left the app. */
+  isSent?: () => boolean;
 }
 
 /**
@@ -90,7 +92,7 @@ export const showAndSend =
   <T>(
     writes: readonly Write[],
     send: (homeId: string, revise: (write: Write) => void, request: Request) => Operation<T>,
-    { homeId: ofHome, press: earlier, ...order }: SendOptions = {},
+    { homeId: ofHome, press: earlier, isSent = () => false, ...order }: SendOptions = {},
   ): Operation<T> =>
   async (dispatch, getState) => {
     const press = earlier ?? notePress();
@@ -115,7 +117,7 @@ export const showAndSend =
     return inTurn(writes, order, press, async (isReplaced) => {
       try {
         if (isReplaced) throw new Error("It was pressed again");
-        if (!isInTime(press)) throw tooLate();
+        if (!isInTime(press) && !isSent()) throw tooLate();
         // From now on it ages by itself, whatever of the same press still waits.
         const result = await dispatch(send(homeId, revise, { id: requestId, press: { ...press }, nodes }));
         show((node, updates) => confirmRequest(node, updates, requestId));
