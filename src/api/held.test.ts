@@ -3,7 +3,7 @@ import { Secret } from "@/log/secret";
 import { appState } from "@/phone/app-state";
 import { isNetworkOnline } from "@/phone/network";
 import { changeHeld, inOrder, readHeld, removeHeld, sendAgain, sendOnce } from "./held";
-import { APIError, isTold, type RequestResult, UnansweredError } from "./request";
+import { APIError, type RequestResult, UnansweredError } from "./request";
 import { connectSession, type SessionAccess } from "./session-access";
 import { reasonsToRead } from "./until-known";
 
@@ -119,20 +119,16 @@ it.each([
 
 const setTo = (isOn: boolean) => (held: Alerts) => ({ ...held, sms: isOn });
 
-it.each([
-  { outcome: "taken", answers: [], told: [null, null, null] },
-  { outcome: "refused", answers: [200, 400], told: [true, true, false] },
-])("sends of all that wait for one value only the last, told once as $outcome", async ({ answers, told }) => {
-  const { service, place } = openService(answers.map((code) => ({ isTaken: code === 200, code })));
+it("sends of all that wait for one value only the last", async () => {
+  const { service, place } = openService([]);
   let later: ReturnType<typeof changeHeld>[] = [];
   const write = (wanted: Alerts) => {
-    later = Array.from({ length: 3 }, () => changeHeld(place, setTo(false)));
+    later = [false, true, false].map((isOn) => changeHeld(place, setTo(isOn)));
     return place.write(wanted);
   };
   await changeHeld({ ...place, write }, sms);
-  const errors = (await Promise.all(later)).map(([, error]) => error);
-  expect(errors.map((error) => error && isTold(error))).toEqual(told);
-  expect([service.held.sms, service.writes]).toEqual([answers.length > 0, 2]);
+  expect((await Promise.all(later)).map(([, error]) => error)).toEqual([null, null, null]);
+  expect([service.held.sms, service.writes]).toEqual([false, 2]);
 });
 
 it.each([

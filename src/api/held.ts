@@ -14,7 +14,6 @@ import { NOT_FOUND } from "./platform-errors";
 import { hasWaitedLong, isInTime, notePress, type Press, tooLate, waitForTurn } from "./press";
 import {
   APIError,
-  asTold,
   isBusy,
   isConnectionLost,
   isUnanswered,
@@ -67,7 +66,7 @@ export interface Place<Held> {
 }
 
 /** The changes of a place that haven't ended, in their order. */
-interface Queue<Held> {
+interface Queue<Held> extends Pick<Place<Held>, "isRight"> {
   /** Whether the user who makes them is still signed in. What is under way outlives a sign-out. */
   isOfSession: () => boolean;
   changes: Change<Held>[];
@@ -81,8 +80,6 @@ interface Queue<Held> {
   write: Place<Held>["write"];
   /** Somebody has read the place, and shows them as made. */
   isShown: boolean;
-  /** Those who have chosen again. They get the outcome of their next change. */
-  followers: ((outcome: Outcome<Held>) => void)[];
   end: Promise<unknown>;
   sendRest: () => void;
 }
@@ -90,11 +87,16 @@ interface Queue<Held> {
 // biome-ignore lint/suspicious/noExplicitAny: each name stands for one place, and so for one type
 const queues = new Map<string, Queue<any>>();
 // Changes that wait are newer than those under way, which have been sent by then.
-const sendRests = () => {
+onPageEnd(() => {
   for (const queue of queues.values()) queue.sendRest();
-};
-onPageEnd(sendRests);
-appState.subscribe((state) => state === "background" && queueMicrotask(sendRests));
+});
+appState.subscribe((state) => {
+  if (state !== "background") return;
+  queueMicrotask(() => {
+    // The user may come back, when a right could be given a second time that somebody has taken back.
+    for (const queue of queues.values()) if (!queue.isRight) queue.sendRest();
+  });
+});
 
 /** A `write` of several requests. Each waits until the one before was taken, unless the user leaves. */
 export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) =>
@@ -143,15 +145,19 @@ export function withChanges<Held>(name: string, held: Held): Held {
   }
 }
 
-function join<Held>({ name, write, known }: Place<Held>, change: Change<Held>, press: Press): Queue<Held> {
+function join<Held>(
+  { name, write, known, isRight }: Place<Held>,
+  change: Change<Held>,
+  press: Press,
+): Queue<Held> {
   const queue: Queue<Held> = findQueue(name) ?? {
     isOfSession: press.isSameSession,
+    isRight,
     changes: [],
     sent: 0,
     taken: [],
     write,
     isShown: false,
-    followers: [],
     end: Promise.resolve(),
     sendRest: () => {},
   };
@@ -203,19 +209,6 @@ export async function readHeld<Held>({
   return [withChanges(name, answer[0]), null];
 }
 
-/** Whether the next change sets all that this one does, so that nobody needs this one any more. */
-function isReplaced<Held>({ changes }: Queue<Held>, change: Change<Held>, held: Held | undefined): boolean {
-  const next = changes[changes.indexOf(change) + 1];
-  if (!next || held === undefined) return false;
-  try {
-    const wanted = change(held);
-    return !isEqual(wanted, held) && isEqual(next(wanted), next(held));
-  } catch {
-    // One that can't be made fails by itself.
-    return false;
-  }
-}
-
 /**
  * Changes what a service holds by now. The change says what is to be, such as "on", so that it changes nothing where it was
  * made already. Answers what is held then, as far as anybody knows, and why the change isn't in it.
@@ -228,17 +221,13 @@ export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>)
     turn.then(async () => {
       const known = queue.held ?? place.known;
       if (queue.taken?.includes(change)) return [known as Held, null] as const;
-      return !isReplaced(queue, change, known) && changeInTurn(place, change, queue, press, known);
+      return changeInTurn(place, change, queue, press, known);
     }),
   );
   queue.end = end;
   const outcome = await end;
-  // Whoever has chosen again wants to know how that ends.
-  const isLeft = !outcome || isReplaced(queue, change, outcome[0] ?? place.known);
   queue.changes.splice(queue.changes.indexOf(change), 1);
-  if (isLeft) return new Promise((resolve) => queue.followers.push(resolve));
   const [held, error] = outcome;
-  for (const follow of queue.followers.splice(0)) follow(error ? [held, asTold(error)] : outcome);
   if (queue.changes.length === 0 && queues.get(place.name) === queue) queues.delete(place.name);
   noteEnd();
   // Nobody knows what to show in its place.
