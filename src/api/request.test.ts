@@ -82,6 +82,26 @@ it("sends no change for which the token comes only once the phone has slept, whi
   expect(sent).toHaveBeenCalledOnce();
 });
 
+it("reads again from a busy service for half a minute, and sends it no change anew by itself", async () => {
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
+  onTestFinished(() => void vi.useRealTimers());
+  const busy = [json(429), json(401, { errors: [{ code: "TOO_MANY_REQUESTS" }] })];
+  const sent = vi
+    .spyOn(globalThis, "fetch")
+    .mockImplementation(async () => busy.pop() ?? json(200, { a: 1 }));
+  const request = handleApi((keepalive: boolean) => impatientFetch("https://service", { keepalive }));
+  expect((await request(false))[0]).toEqual({ a: 1 });
+  expect(sent).toHaveBeenCalledTimes(3);
+
+  sent.mockClear().mockImplementation(async () => json(429));
+  expect((await request(true))[1]).toMatchObject({ code: 429 });
+  expect(sent).toHaveBeenCalledOnce();
+  const begunAt = Date.now();
+  expect((await request(false))[1]).toMatchObject({ code: 429 });
+  expect(Date.now() - begunAt).toBeLessThanOrEqual(30_000);
+  expect(sent.mock.calls.length).toBeGreaterThan(5);
+});
+
 it("refreshes an expired token before it is used, once for requests that overlap", async () => {
   tokens.token = jwt(seconds(-1));
   const send = vi.fn(async () => json(200, { ok: true }));

@@ -3,7 +3,7 @@ import { isTimeUnsure } from "@/phone/clock";
 import { isIos } from "@/phone/profile";
 import { noteChange } from "./open-changes";
 import { TOO_MANY_REQUESTS } from "./platform-errors";
-import { isInTime, notePress, type Press } from "./press";
+import { getAge, isInTime, LONGEST_PRESS, notePress, type Press } from "./press";
 import { type ErrorAlert, followSession, getSessionToken, session } from "./session-access";
 import { isBlockedForSupport } from "./support-limits";
 import { hasTokenExpired, refreshTokens } from "./token-refresh";
@@ -99,15 +99,37 @@ async function fetchWithinRoom(url: string, init: RequestInit): Promise<Response
  */
 let asked: Press | undefined;
 
+/** Before a busy service is asked again. The next pause is longer by as much. */
+export const PAUSE_WHEN_BUSY = 1000;
+
+async function isTurnedAway(response: Response): Promise<boolean> {
+  if (response.ok) return false;
+  const copy = response.clone();
+  return isBusy(httpFailure(response, await copy.json().catch(() => null)));
+}
+
+/** That a service is busy is no news for whoever reads: it is asked again, for as long as somebody would wait. */
+async function readOnceFree(read: () => Promise<Response>, press: Press): Promise<Response> {
+  for (let count = 1; ; count += 1) {
+    const response = await read();
+    // All that a page reads would come back in the same moment.
+    const pause = count * PAUSE_WHEN_BUSY * (0.5 + Math.random());
+    if (getAge(press) + pause > LONGEST_PRESS || !(await isTurnedAway(response))) return response;
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    if (!isInTime(press)) return response;
+  }
+}
+
 /** Fails on a gateway time-out, and on a service that doesn't answer at all. */
 export async function impatientFetch(url: string, init: RequestInit = {}): Promise<Response> {
-  if (init.keepalive && asked && !isInTime(asked))
+  const press = asked ?? notePress();
+  if (init.keepalive && asked && !isInTime(press))
     throw new APIError({ code: TOO_LATE }, "Asked too long ago");
   if (session().isSupport() && isBlockedForSupport(url, init)) throw new Error("Only customers may do this");
   if (session().isDemo()) return (await import("./demo-service")).answerDemo(url, init);
-  const answer = fetchWithinRoom(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
+  const send = () => fetchWithinRoom(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
   // Only what changes something is to outlive its page.
-  const response = await (init.keepalive ? noteChange(answer) : answer);
+  const response = await (init.keepalive ? noteChange(send()) : readOnceFree(send, press));
   if (response.status === 504) throw TIMEOUT_ERROR;
   return response;
 }

@@ -1,7 +1,14 @@
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
 import { BEAT, getAge, isInTime, LONGEST_PRESS, notePress, type Press, tooLate, waitForTurn } from "./press";
-import { APIError, isBusy, isConnectionLost, isUnanswered, UnansweredError } from "./request";
+import {
+  APIError,
+  isBusy,
+  isConnectionLost,
+  isUnanswered,
+  PAUSE_WHEN_BUSY,
+  UnansweredError,
+} from "./request";
 
 // How a change reaches a service or the home. An answer can get lost, and the browser may then have sent the same request
 // again by itself, which is refused. So whatever a failure says, what counts is what is held afterwards.
@@ -38,9 +45,6 @@ export const readPagesAgain = () => reasonsToRead.set(reasonsToRead.get() + 1);
 const PAUSES = [0, 1000, 2000];
 /** What the home has to make first can take a while longer. */
 const PAUSES_OF_CREATION = [...PAUSES, 4000, 8000];
-
-/** Before a busy service is asked again. The next pause is longer by as much. */
-const PAUSE_WHEN_BUSY = 1000;
 
 /** Asks again as long as `isOpen` says of the failure that this does no harm, and the user still expects it. */
 async function persist<T>(

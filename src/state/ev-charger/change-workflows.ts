@@ -5,7 +5,6 @@ import { getProduct } from "@/api/device-service";
 import * as service from "@/api/ev-charger";
 import { answerOf, changeHeld, dataOf, inOrder, type Place, sendOnce } from "@/api/held";
 import { APIError, isTold } from "@/api/request";
-import { askUntilFree } from "@/api/until-known";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { requestToast } from "@/state/alerts/actions";
 import { failureText } from "@/state/alerts/tell-failure";
@@ -60,8 +59,8 @@ const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
   read: () =>
     answerOf(async () => {
       const [{ chargingSchedule }, { enabled }] = await Promise.all([
-        askUntilFree(() => dataOf(service.getChargerSettings(id))),
-        askUntilFree(() => dataOf(service.getSmartCharging(id))),
+        dataOf(service.getChargerSettings(id)),
+        dataOf(service.getSmartCharging(id)),
       ]);
       if (!chargingSchedule) throw new Error("The charger doesn't say when it charges");
       return { ...EMPTY_READY_BY, ...chargingSchedule, isSmart: enabled };

@@ -112,9 +112,8 @@ it("tells a search that never began from one that has found nothing, and goes on
 });
 
 it("counts looks that fail in a row, and ends when the user leaves", async () => {
-  const busy = { errors: [{ code: "TOO_MANY_REQUESTS" }] };
   const read = store.platform.readNodes.getMockImplementation();
-  store.platform.readNodes.mockImplementation(async () => Response.json(busy, { status: 401 }));
+  store.platform.readNodes.mockImplementation(async () => Response.json({}, { status: 500 }));
   const end = search();
   await wait(12);
   expect(getErrors(store.getState()).map(({ failure }) => failure)).toEqual(Array(3).fill("SERVICE"));

@@ -1,9 +1,8 @@
 import { isAnyOf } from "@reduxjs/toolkit";
 import { all, call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
-import { answerOf, dataOf, readHeld } from "@/api/held";
+import { dataOf, readHeld } from "@/api/held";
 import { getHomeDetails, getUserAccess } from "@/api/home-service";
 import { APIError, UnansweredError } from "@/api/request";
-import { askUntilFree } from "@/api/until-known";
 import { tellFailure } from "@/state/alerts/tell-failure";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { homeDetails, mapHomeUsers } from "@/state/security/people";
@@ -13,10 +12,6 @@ import { getUserId } from "@/state/user/selectors";
 import { waitFor } from "@/state/waiting";
 import { generic } from "@/texts/feedback";
 
-const readDetails = (userId: string, homeId: string) =>
-  askUntilFree(() => dataOf(getHomeDetails(userId, homeId)));
-const readAccess = (homeId: string) => askUntilFree(() => dataOf(getUserAccess(homeId)));
-
 /** What is told of a home that the user has left meanwhile is dropped. */
 export function* isStillAt(homeId: string) {
   return (yield* select(getCurrentHomeId)) === homeId;
@@ -25,9 +20,7 @@ export function* isStillAt(homeId: string) {
 export function* getPeopleSaga() {
   const homeId = yield* select(getCurrentHomeId);
   const userId = yield* select(getUserId);
-  const [answer, refusal] = yield* call(() =>
-    readHeld({ read: () => answerOf(() => readDetails(userId, homeId)) }),
-  );
+  const [answer, refusal] = yield* call(() => readHeld({ read: () => getHomeDetails(userId, homeId) }));
   if (!(yield* isStillAt(homeId))) return;
   const details = answer && homeDetails(answer);
   const error = refusal ?? new APIError({}, "The people of the home can't be read");
@@ -47,7 +40,7 @@ export function* selectHome(homeId?: string): SagaGenerator<HomeOfUser> {
 
 /** The people as the service has them now, for whoever can't wait for the store. */
 export async function fetchPeople({ homeId, userId }: HomeOfUser) {
-  const details = homeDetails(await readDetails(userId, homeId));
+  const details = homeDetails(await dataOf(getHomeDetails(userId, homeId)));
   if (!details) throw new UnansweredError("The people of the home can't be read");
   return mapHomeUsers({ ...details, user: userId }).users;
 }
@@ -55,7 +48,7 @@ export async function fetchPeople({ homeId, userId }: HomeOfUser) {
 /** By the ids of people and invitations. */
 export type PINs = Partial<Record<string, string>>;
 /** Those that the keypad knows. */
-export const fetchPINs = async (homeId: string): Promise<PINs> => (await readAccess(homeId)).pins;
+export const fetchPINs = async (homeId: string): Promise<PINs> => (await dataOf(getUserAccess(homeId))).pins;
 
 /** How often the app looks for what the service lists only some seconds later, and how long it waits in between. */
 const LOOKS = 6;
@@ -82,7 +75,7 @@ export function* refreshPeople() {
 export function* readPINs(homeId: string) {
   const { answer } = yield* all({
     people: refreshPeople(),
-    answer: call(() => answerOf(() => readAccess(homeId))),
+    answer: call(getUserAccess, homeId),
   });
   const [access, error] = answer;
   if (!(yield* isStillAt(homeId))) return { existingPINs: [] };

@@ -1,8 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import { fetchAccountData } from "@/api/account-data";
-import { answerOf, dataOf, readHeld } from "@/api/held";
-import { isTold } from "@/api/request";
-import { askUntilFree } from "@/api/until-known";
+import { readHeld } from "@/api/held";
+import { isBusy, isTold } from "@/api/request";
 import { devConsole, TAGS } from "@/log/dev-console";
 import { now } from "@/phone/clock";
 import { alertTypes, dismissAlert, requestAlert, requestErrorAlert } from "@/state/alerts/actions";
@@ -39,7 +38,8 @@ const getAutomations = (state: RootState, homeId: string) => getStateOfHome(stat
 const mayTell = (state: RootState) => !state.hub.isFailureTold && !getIsOutcomeShown(state);
 
 function* tellOfFailedRefresh(error: Error) {
-  if (isTold(error) || !(yield* select(mayTell))) return;
+  // The next read may find a busy service free.
+  if (isTold(error) || isBusy(error) || !(yield* select(mayTell))) return;
   const text = (yield* select(getIsOnline)) ? messages.error : messages.timeout;
   yield* put(requestAlert({ id: REFRESH_FAILED_ALERT_ID, text, type: alertTypes.ERROR }));
   yield* put(failedRefreshTold());
@@ -59,10 +59,9 @@ export function* refreshStandardHomeSaga(nodesError?: Error): Generator<unknown,
   const homeId = yield* select(getCurrentHomeId);
   const home = yield* select(getCurrentHome);
   const automations = yield* select(getAutomations, homeId);
-  const parts = { user: true, actions: true, homes: true };
-  // Without them a new phone shows no home, and would leave it to the user to try again.
-  const read = () => answerOf(() => askUntilFree(() => dataOf(fetchAccountData(homeId, parts))));
-  const [data, error] = yield* call(() => readHeld({ read }));
+  const [data, error] = yield* call(() =>
+    readHeld({ read: () => fetchAccountData(homeId, { user: true, actions: true, homes: true }) }),
+  );
   if (error) {
     devConsole.error(TAGS.HUB, error);
     yield* tellOfFailedRefresh(error);
