@@ -2,7 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { type BaseQueryFn, createApi } from "@reduxjs/toolkit/query";
 import { setupHeaders } from "@/api/mordell";
 import { joinUrl } from "@/api/platform";
-import { handleApi, impatientFetch } from "@/api/request";
+import { handleApi, impatientFetch, isBusy } from "@/api/request";
 import { getSessionToken, session } from "@/api/session-access";
 import { anything, type Shape } from "@/api/shapes";
 import { featureAttributeToNodeFeatures } from "@/nodes/encoders";
@@ -142,9 +142,10 @@ export const nodesApi = createApi({
         version: PLAIN_FORM,
         body: { nodes: toParts(change) },
       }),
-      // After a refused change the home sends no report, so its nodes are read again.
+      // After a refused change the home sends no report, so its nodes are read again. A busy service has done nothing, and
+      // gets the change once more.
       invalidatesTags: (_, error, { shouldInvalidateCache = true }) =>
-        error || shouldInvalidateCache ? ["Nodes66"] : [],
+        !isBusy(error) && (error || shouldInvalidateCache) ? ["Nodes66"] : [],
     }),
     createNodeOverHttp: build.mutation<{ id: string }, { homeId: string; node: NewNode }>({
       query: ({ homeId, node }) => ({
