@@ -103,7 +103,7 @@ let asked: Press | undefined;
 export const PAUSE_WHEN_BUSY = 1000;
 
 async function isTurnedAway(response: Response): Promise<boolean> {
-  if (response.ok) return false;
+  if (response.status !== TOO_MANY_REQUESTS.status) return response.status === 429;
   const copy = response.clone();
   return isBusy(httpFailure(response, await copy.json().catch(() => null)));
 }

@@ -10,6 +10,7 @@ import {
   serveOnDemand,
   type WorkflowsOnDemand,
 } from "./feature-workflows";
+import { receiveNodesData, receiveNodesSuccess } from "./hub/actions";
 import { rootReducer } from "./root-reducer";
 import { createWorkflowChannel } from "./workflow-channel";
 import { watchEvery } from "./workflow-runner";
@@ -108,12 +109,16 @@ it("gives early actions to all workflows once, in order, as soon as the feature'
   expect(load).toHaveBeenCalledTimes(1);
 });
 
-it("does at once what is asked for later, also after a gap in the network", async () => {
+it("does at once what is asked for once the home shows, which comes first on a slow line, also after a gap in the network", async () => {
   onTestFinished(() => void vi.unstubAllGlobals());
   vi.stubGlobal("fetch", async () => new Response());
   const load = vi.fn(async () => [listener("late")]).mockRejectedValueOnce(new Error("no network"));
   const { dispatch, startSession } = openStore([{ key: newKey(), answers: [act], load }]);
   startSession();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(load).not.toHaveBeenCalled();
+  dispatch(receiveNodesSuccess({ homes: { homes: [{ id: "home", name: "Elm Road" }] } }));
+  dispatch(receiveNodesData({ products: [], devices: [], homeId: "home" }));
   await vi.advanceTimersByTimeAsync(1000);
   dispatch(act("1"));
   expect(seen).toEqual(["all 1", "late 1"]);

@@ -11,6 +11,8 @@ import { generic } from "@/texts/feedback";
 import { requestErrorAlert } from "./alerts/actions";
 import { keepWish } from "./alerts/attempts";
 import { getIsOnline } from "./network/selectors";
+import { getProductsIsLoaded } from "./products/selectors";
+import { waitUntil } from "./waiting";
 import { keepActions } from "./workflow-channel";
 import { keepRunning, type Watcher } from "./workflow-runner";
 
@@ -123,8 +125,8 @@ function* giveUp({ key, answers, load }: WorkflowsOnDemand, error: Error, action
 }
 
 /**
- * Loads each feature's workflows with the first action that they answer, or once the first screen has had its turn. Until they
- * run, all workflows get what the feature answers later, in order. The store takes every action at once.
+ * Loads each feature's workflows with the first action that they answer, or once the home is there. Until they run, all
+ * workflows get what the feature answers later, in order. The store takes every action at once.
  */
 export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
   function* serveFeatures() {
@@ -158,9 +160,13 @@ export const serveOnDemand = (features: readonly WorkflowsOnDemand[]) =>
       }
     }
 
-    /** What is pressed right before the page ends goes out only if its workflows are there. */
+    /**
+     * What is pressed right before the page ends goes out only if its workflows are there. On a slow line, the home itself
+     * would have to wait for them.
+     */
     function* bringAhead() {
       yield* call(splashGone);
+      yield* waitUntil(getProductsIsLoaded);
       for (const feature of features) {
         yield* call(() => new Promise<void>((resolve) => whenIdle(resolve)));
         if (started.has(feature.key) || kept.has(feature)) continue;
