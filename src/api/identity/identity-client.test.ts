@@ -62,7 +62,9 @@ it("ends a session at the service once, also if the app is closed before the las
   answerLast();
   await end;
   const revocation = { keepalive: true, body: JSON.stringify({ Token: "refresh", ClientId: "client" }) };
-  expect(send.mock.calls).toEqual([["http://identity/", expect.objectContaining(revocation)]]);
+  // A page's end also ends what other tests have left open.
+  const own = send.mock.calls.filter(([url]) => url === "http://identity/");
+  expect(own).toEqual([["http://identity/", expect.objectContaining(revocation)]]);
 });
 
 it("signs in with the right code, also when the phone can't be made a trusted one, and knows the time by that", async () => {
