@@ -81,7 +81,11 @@ it("tells behind the lock that the alarm isn't armed, also after the phone has e
   await choosePin(page, "2580");
   await press(page, "Back");
   const refusal = { on: "channel", match: `featureSetAttributes/${ALARM}`, refuse: true };
-  await home.setFaults({ ...refusal, delayMs: 1000 });
+  // What is under way as the phone is put away also goes out over HTTP.
+  await home.setFaults(
+    { ...refusal, delayMs: 1000 },
+    { on: "http", match: "PUT /mordell/ostrel/nodes", status: 400 },
+  );
   await leave(page);
   await turnAway(page);
   // An alert that runs out behind the prompt would be gone by then.
