@@ -61,7 +61,7 @@ export interface Place<Held> {
   known: Held | undefined;
   /** Several people choose different parts of it, at times within the same moment. */
   isShared?: boolean;
-  /** It says what somebody may do. As another person may have taken that back, it is never sent again. */
+  /** It says what somebody may do. Another person may have taken that back, so it is sent again only to a busy service. */
   isRight?: boolean;
 }
 
