@@ -150,11 +150,14 @@ function judgeFailure(entry: Entry, events: Events, history: History): string | 
   if (missing) return `not made at ${missing.id}, which has met no fault`;
 
   const isUnknown = (other: Entry) => news.filter(isOfPhone(other)).some(({ text }) => UNKNOWN.test(text));
+  // What has failed at one device may be made at the next.
+  const mayBeMade = (other: Entry) =>
+    other.isTaken !== false || isUnknown(other) || changesOfDevices(other.change).length > 1;
   const isByOthers = (at: number) =>
     entries.some(
       (other) =>
         other !== entry &&
-        (other.isTaken !== false || isUnknown(other)) &&
+        mayBeMade(other) &&
         canSet(other.change, change) &&
         other.begunAt <= at &&
         (other.endedAt ?? at) + REPORT_TIME >= at,
