@@ -335,7 +335,7 @@ it.each([
   "sends $what until a busy service takes it, as long as that is expected",
   async ({ busy, isRight, error }) => {
     const answers = Array.from({ length: busy }, () => ({ isTaken: false, code: 429 }));
-    const { service, place } = openService(answers, [429, 429]);
+    const { service, place } = openService(answers);
     const pressedAt = Date.now();
     const [held, reason] = await changeHeld({ ...place, isRight }, sms);
     expect([held, reason?.message]).toEqual([error ? OLD : NEW, error]);
@@ -353,6 +353,11 @@ it("makes a change of several requests at a service that turns away every other 
   const place = { name: "steps", known: 0, read: async (): Promise<RequestResult<number>> => [0, null] };
   const write = () => inOrder(send, send);
   expect([await changeHeld({ ...place, write }, () => 1), asked]).toEqual([[1, null], 4]);
+});
+
+it("asks a service that stays busy for a while only, though the user still waits", async () => {
+  const answers = Array.from({ length: 9 }, () => 429);
+  expect((await inOrder(async () => fail(answers.pop())))[1]?.message).toBe("Error 429");
 });
 
 it("creates something once a busy service takes it, and tells at once that somebody has asked too often", async () => {

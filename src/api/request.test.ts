@@ -89,15 +89,16 @@ it("reads again from a busy service for half a minute, and sends it no change an
   const sent = vi
     .spyOn(globalThis, "fetch")
     .mockImplementation(async () => busy.pop() ?? json(200, { a: 1 }));
-  const request = handleApi((keepalive: boolean) => impatientFetch("https://service", { keepalive }));
-  expect((await request(false))[0]).toEqual({ a: 1 });
+  const request = handleApi((method?: string) => impatientFetch("https://service", { method }));
+  expect((await request())[0]).toEqual({ a: 1 });
   expect(sent).toHaveBeenCalledTimes(3);
 
   sent.mockClear().mockImplementation(async () => json(429));
-  expect((await request(true))[1]).toMatchObject({ code: 429 });
+  // Such as the password for another service.
+  expect((await request("POST"))[1]).toMatchObject({ code: 429 });
   expect(sent).toHaveBeenCalledOnce();
   const begunAt = Date.now();
-  expect((await request(false))[1]).toMatchObject({ code: 429 });
+  expect((await request())[1]).toMatchObject({ code: 429 });
   expect(Date.now() - begunAt).toBeLessThanOrEqual(30_000);
   expect(sent.mock.calls.length).toBeGreaterThan(5);
 });

@@ -128,8 +128,9 @@ export async function impatientFetch(url: string, init: RequestInit = {}): Promi
   if (session().isSupport() && isBlockedForSupport(url, init)) throw new Error("Only customers may do this");
   if (session().isDemo()) return (await import("./demo-service")).answerDemo(url, init);
   const send = () => fetchWithinRoom(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...init });
-  // Only what changes something is to outlive its page.
-  const response = await (init.keepalive ? noteChange(send()) : readOnceFree(send, press));
+  // What becomes of a change, a password or a picture is for whoever sends it.
+  const isRead = (init.method ?? "GET") === "GET";
+  const response = await (isRead ? readOnceFree(send, press) : noteChange(send()));
   if (response.status === 504) throw TIMEOUT_ERROR;
   return response;
 }

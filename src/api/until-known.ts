@@ -52,6 +52,8 @@ async function persist<T>(
   press: Press,
   isOpen: (error: unknown) => boolean,
 ): Promise<T> {
+  // Whoever waits for this may keep the press young meanwhile, and a service in trouble would be asked for ever.
+  const own = { ...press };
   for (let pause = PAUSE_WHEN_BUSY; ; pause += PAUSE_WHEN_BUSY) {
     try {
       return await ask();
@@ -59,7 +61,7 @@ async function persist<T>(
       if (!isOpen(error)) throw error;
       await wait(pause);
       await waitForNetwork();
-      if (!isInTime(press)) throw error;
+      if (!isInTime(own)) throw error;
     }
   }
 }
@@ -69,15 +71,15 @@ async function persist<T>(
  * ages a press no more than its turn does.
  */
 export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> => {
-  const isOpen = (error: unknown) => isBusy(error) || (press.wasOnline && isConnectionLost(error));
-  return waitForTurn(press, persist(read, { ...press }, isOpen));
+  const isOpen = (error: unknown) => press.wasOnline && isConnectionLost(error);
+  return waitForTurn(press, persist(read, press, isOpen));
 };
 
 /**
- * The same for a busy service alone. Of several answers that are needed together, each is asked for so: a service that turns
- * away every other request never gives them all at once.
+ * Asks a busy service again. Of several answers that are needed together, each is asked for so: a service that turns away every
+ * other request never gives them all at once.
  */
-export const askUntilFree = <T>(ask: () => Promise<T>, press = notePress()): Promise<T> =>
+export const askUntilFree = <T>(ask: () => Promise<T>, press: Press): Promise<T> =>
   persist(ask, press, isBusy);
 
 export interface Way {
