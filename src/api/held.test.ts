@@ -400,7 +400,10 @@ it("makes changes of one place in order, and what is left of them when the page 
   await vi.advanceTimersByTimeAsync(1);
 });
 
-it("sends what waits as the app leaves sight, and finds it made when the user comes back", async () => {
+it.each([
+  { read: "slow", answerOf: (held: Alerts): RequestResult<Alerts> => [held, null] },
+  { read: "cut off", answerOf: () => fail() },
+])("sends what waits as the app leaves sight, and finds it made after a $read read", async ({ answerOf }) => {
   const { service, place } = openService([]);
   let answer = (_: RequestResult<Alerts>) => {};
   const read = vi.fn(() => new Promise<RequestResult<Alerts>>((resolve) => (answer = resolve)));
@@ -413,7 +416,7 @@ it("sends what waits as the app leaves sight, and finds it made when the user co
   vi.setSystemTime(Date.now() + 3_600_000);
   appState.set("active");
   read.mockImplementation(place.read);
-  answer(await place.read());
+  answer(answerOf(service.held));
   expect((await Promise.all(changes)).map(([, error]) => error)).toEqual([null, null]);
   expect(service.writes).toBe(1);
 });
