@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { Secret } from "@/log/secret";
 import * as clock from "@/phone/clock";
-import { handleApi, impatientFetch } from "./request";
+import { ConnectionLostError, handleApi, impatientFetch, isConnectionLost } from "./request";
 import { connectSession, type SessionTokens } from "./session-access";
 import { setRefreshOperation } from "./token-refresh";
 
@@ -179,6 +179,9 @@ it("sends nothing when the expired token can't be refreshed", async () => {
   const [, error] = await handleApi(send)();
   expect(error?.message).toBe("refused");
   expect(send).not.toHaveBeenCalled();
+  // A gap in the network says no more of what was asked for than without a refresh.
+  refresh.mockRejectedValue(new ConnectionLostError("gap"));
+  expect(isConnectionLost((await handleApi(send)())[1])).toBe(true);
   expect(alertOffline).not.toHaveBeenCalled();
 
   isOnline = false;

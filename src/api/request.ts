@@ -183,8 +183,9 @@ async function run<T>(
   return answer === undefined ? fail("Unreadable answer") : [answer, null, response];
 }
 
-/** Without a network a refresh fails as any other request does. */
-const refreshFailure = (error: Error) => (session().isOnline() ? error : transportFailure(error));
+/** Without a network, or in a gap of it, a refresh fails as any other request does. */
+const refreshFailure = (error: Error) =>
+  session().isOnline() && !isConnectionLost(error) ? error : transportFailure(error);
 
 /**
  * Runs a request in the signed-in session. An expired token is refreshed before it is sent; when the service

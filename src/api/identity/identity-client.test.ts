@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { ConnectionLostError } from "@/api/request";
 import { Secret } from "@/log/secret";
 import { notePlatformTime, platformNow } from "@/phone/clock";
 import { PersistenceManager } from "@/storage/persistence-manager";
@@ -34,13 +35,15 @@ it("gives each request of a sign-in its own time, however long the user waits fo
   await expect(answerCode(step, "123456")).resolves.toMatchObject({ challengeName: "CUSTOM_CHALLENGE" });
 });
 
-it("takes the first refusal of a refresh for an answer", async () => {
+it("takes the first refusal of a refresh for an answer, but no gap in the network", async () => {
   const token = `.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`;
   const secret = new Secret(token);
   storeSession({ token: secret, accessToken: secret, refreshToken: new Secret("refresh") });
   const refusal = { __type: "NotAuthorizedException", message: "Refresh Token has been revoked" };
-  const send = vi.fn(async () => Response.json(refusal, { status: 400 }));
+  const send = vi.fn().mockRejectedValueOnce(new TypeError("Failed to fetch"));
   vi.stubGlobal("fetch", send);
+  await expect(refreshSession(new Secret("refresh"))).rejects.toBeInstanceOf(ConnectionLostError);
+  send.mockClear().mockImplementation(async () => Response.json(refusal, { status: 400 }));
   await expect(refreshSession(new Secret("refresh"))).rejects.toMatchObject({
     code: "NotAuthorizedException",
   });

@@ -248,9 +248,12 @@ export async function refreshSession(refreshToken: Secret): Promise<SessionToken
   const { library, userNamed } = await openPool();
   const token = new library.CognitoRefreshToken({ RefreshToken: refreshToken.reveal() });
   return new Promise((resolve, reject) => {
-    userNamed(username).refreshSession(token, (error, session: CognitoUserSession) =>
-      error ? reject(error) : resolve(tokensOf(session)),
-    );
+    userNamed(username).refreshSession(token, (error, session: CognitoUserSession) => {
+      if (!error) return resolve(tokensOf(session));
+      const failure = toRequestError(error);
+      // A refusal is known by the service's own code.
+      reject(failure instanceof ConnectionLostError ? failure : error);
+    });
   });
 }
 
