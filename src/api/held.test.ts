@@ -117,6 +117,21 @@ it.each([
   expect(service.writes).toBe(writes);
 });
 
+it("takes along what was pressed during a request of 20 seconds", async () => {
+  const { service, place } = openService([]);
+  const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+  const slow = {
+    ...place,
+    read: () => wait(20_000).then(place.read),
+    write: (wanted: Alerts) => wait(20_000).then(() => place.write(wanted)),
+  };
+  const changes = [changeHeld(slow, sms)];
+  await wait(25_000);
+  for (const key of [1, 2, 3]) changes.push(changeHeld(slow, (held) => ({ ...held, [key]: true })));
+  expect((await Promise.all(changes)).map(([, error]) => error)).toEqual([null, null, null, null]);
+  expect([Object.keys(service.held).length, service.writes]).toEqual([5, 2]);
+});
+
 const setTo = (isOn: boolean) => (held: Alerts) => ({ ...held, sms: isOn });
 
 it("sends of all that wait for one value only the last", async () => {
@@ -419,6 +434,23 @@ it.each([
   answer(answerOf(service.held));
   expect((await Promise.all(changes)).map(([, error]) => error)).toEqual([null, null]);
   expect(service.writes).toBe(1);
+});
+
+it("sends as the page ends what a busy service has turned away, also after a glance elsewhere", async () => {
+  vi.setTimerTickMode("manual");
+  const { service, place } = openService([{ isTaken: false, code: 429 }]);
+  const write = (wanted: Alerts) => {
+    const answer = place.write(wanted);
+    if (service.writes === 1) for (const state of ["background", "active"] as const) appState.set(state);
+    return answer;
+  };
+  const change = changeHeld({ ...place, write }, sms);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([service.held, service.writes]).toEqual([OLD, 1]);
+  window.dispatchEvent(new Event("pagehide"));
+  expect([service.held, service.writes]).toEqual([NEW, 2]);
+  vi.setTimerTickMode("nextTimerAsync");
+  expect(await change).toEqual([NEW, null]);
 });
 
 it("lets the requests of a change wait for each other, but not when the page ends", async () => {

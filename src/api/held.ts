@@ -166,15 +166,14 @@ function join<Held>(
   queue.write = write;
   noteStep();
   // One that can't be made on what is known isn't in the way of other places.
-  queue.sendRest = once(
-    () =>
-      void answerOf(async () => {
-        const before = queue.held ?? known;
-        const hasRest = queue.changes.length > queue.sent;
-        if (before === undefined || !hasRest || !isInTime(press)) return;
-        await write(makeAll(queue.changes, before), before);
-      }),
+  const sendAll = once(
+    (before: Held) => void answerOf(async () => write(makeAll(queue.changes, before), before)),
   );
+  queue.sendRest = () => {
+    const before = queue.held ?? known;
+    const hasRest = queue.changes.length > queue.sent;
+    if (before !== undefined && hasRest && isInTime(press)) sendAll(before);
+  };
   if (isPageEnding()) queue.sendRest();
   return queue;
 }
@@ -265,25 +264,23 @@ function isOvertaken(first: Try, next: Try): boolean {
   return isNew && isEqual(next.wanted, first.wanted);
 }
 
-/** Sends a change with those that wait behind it, as each of them would take as long again. */
-async function sendWithRest<Held>(
-  { isRight, isShared }: Place<Held>,
-  queue: Queue<Held>,
-  before: Held,
-  press: Press,
-): Promise<RequestResult<Held>> {
+/**
+ * Sends a change with those that wait behind it, as each of them would take as long again. Answers nothing if it has to go alone.
+ */
+async function sendWithRest<Held>(queue: Queue<Held>, before: Held): Promise<Held | undefined> {
   const all = [...queue.changes];
-  if (all.length === 1 || !queue.taken || isRight || isShared || hasWaitedLong(press))
-    return [null, new Error("It goes alone")];
+  if (all.length === 1 || !queue.taken) return undefined;
   queue.sent = all.length;
-  const result = await answerOf(async () => {
+  try {
     const wanted = makeAll(all, before);
     await dataOf(queue.write(wanted, before));
+    queue.taken = all;
     return wanted;
-  });
-  if (isConnectionLost(result[1]) || isBusy(result[1])) throw result[1];
-  queue.taken = result[1] ? undefined : all;
-  return result;
+  } catch (error) {
+    if (isConnectionLost(error) || isBusy(error)) throw error;
+    queue.taken = undefined;
+    return undefined;
+  }
 }
 
 async function changeInTurn<Held>(
@@ -315,6 +312,7 @@ async function changeInTurn<Held>(
     return undefined;
   };
   const hasWaited = hasWaitedLong(press);
+  const isAlone = place.isRight || place.isShared || hasWaited;
   let first: Try<Held> | undefined;
   const send = async () => {
     const before = held as Held;
@@ -327,8 +325,8 @@ async function changeInTurn<Held>(
       throw new Error("Somebody may have changed it since");
     }
     try {
-      const [together, refusal] = await sendWithRest(place, queue, before, press);
-      if (!refusal) return hold(together);
+      const together = isAlone ? undefined : await sendWithRest(queue, before);
+      if (together !== undefined) return hold(together);
       queue.sent = 1;
       await dataOf(write(wanted, before));
     } finally {
