@@ -196,6 +196,15 @@ it("ends the session when the identity service refuses to renew it", async () =>
   expect(end).toHaveBeenCalledTimes(1);
 });
 
+it("goes on when another window has renewed the session during its refresh", async () => {
+  tokens.token = jwt(seconds(-1));
+  refresh.mockImplementation(async () => {
+    tokens = { ...tokens, token: jwt(seconds(90)) };
+    return { ...tokens, token: jwt(seconds(120)) };
+  });
+  expect((await handleApi(async () => json(200, { ok: true }))())[0]).toEqual({ ok: true });
+});
+
 it("doesn't bring back a session that ended during its refresh", async () => {
   tokens.token = jwt(seconds(-1));
   refresh.mockImplementation(async () => {

@@ -1,7 +1,7 @@
 import { jwtDecode } from "jwt-decode";
 import { Secret } from "@/log/secret";
 import { notePlatformTime, platformNow, steadyNow } from "@/phone/clock";
-import { getSessionToken, type SessionTokens, session } from "./session-access";
+import { followSession, getSessionToken, type SessionTokens, session } from "./session-access";
 
 type RefreshOperation = (refreshToken: Secret) => Promise<SessionTokens>;
 
@@ -32,19 +32,20 @@ export function hasTokenExpired(): boolean {
 }
 
 async function refresh(): Promise<Error | null> {
-  const before = getSessionToken();
+  // Another window may have renewed the same session by then.
+  const isSameSession = followSession();
   const askedAt = steadyNow();
   try {
     if (!refreshAtIdentityService) throw new Error("No identity client");
     const tokens = await refreshAtIdentityService(session().getTokens().refreshToken ?? new Secret(""));
     // Whoever signed out meanwhile must not be signed in again.
-    if (getSessionToken() !== before) return new Error("The session has ended");
+    if (!isSameSession()) return new Error("The session has ended");
     compareClocks(tokens, askedAt);
     session().storeTokens(tokens);
     return null;
   } catch (reason) {
     const isRefused = (reason as { code?: string }).code === "NotAuthorizedException";
-    if (isRefused && getSessionToken() === before) session().end();
+    if (isRefused && isSameSession()) session().end();
     return reason instanceof Error ? reason : new Error(String(reason));
   }
 }
