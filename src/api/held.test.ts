@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { Secret } from "@/log/secret";
 import { appState } from "@/phone/app-state";
 import { isNetworkOnline } from "@/phone/network";
@@ -18,6 +18,18 @@ beforeEach(() => {
   vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
   isNetworkOnline.set(true);
 });
+
+/** For a service that says nothing. A change that stayed open would keep the sign-outs of other test files waiting. */
+let sayNothing: () => Promise<never>;
+let endTest: () => void;
+beforeEach(() => {
+  const end = new Promise<never>((_, reject) => {
+    endTest = () => reject(new Error("The test has ended"));
+  });
+  end.catch(() => undefined);
+  sayNothing = () => end;
+});
+afterEach(() => endTest());
 
 const fail = (code?: number): RequestResult<never> => [null, new APIError({ code }, `Error ${code}`)];
 interface Alerts {
@@ -276,7 +288,7 @@ it("reads a place with what is on its way, and never as it was before a change",
   expect(await seen).toEqual([NEW, null]);
 
   const slow = { ...place, name: "slow" };
-  void changeHeld({ ...slow, read: () => new Promise<never>(() => {}) }, (held) => ({
+  void changeHeld({ ...slow, read: sayNothing }, (held) => ({
     ...held,
     email: false,
   }));
@@ -297,7 +309,7 @@ it("shows what it has read at last, however much is changed meanwhile", async ()
 
 it("keeps a change that can't be made out of the way of all others", async () => {
   const { service, place } = openService([]);
-  const stuck = { ...place, name: "stuck", read: () => new Promise<never>(() => {}) };
+  const stuck = { ...place, name: "stuck", read: sayNothing };
   void changeHeld(stuck, () => {
     throw new Error("Nothing to change");
   });
@@ -404,7 +416,7 @@ it("makes changes of one place in order, and what is left of them when the page 
   await Promise.all(changes);
   expect([service.held, service.writes]).toEqual([{ email: false, sms: false }, 1]);
 
-  const read = vi.fn(() => new Promise<never>(() => {}));
+  const read = vi.fn(sayNothing);
   void changeHeld({ ...place, name: "other", read }, sms);
   void changeHeld({ ...place, name: "other", read }, (held) => ({ ...held, email: true }));
   window.dispatchEvent(new Event("pagehide"));

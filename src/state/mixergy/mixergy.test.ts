@@ -111,4 +111,6 @@ it("ends the wait of a home that the user has left, and tells the next one nothi
   answers[1]?.(Response.json({}, { status: 400 }));
   await vi.waitUntil(() => !isWaiting("other"));
   expect(getToasts(state())).toEqual([]);
+  // Sign-outs in other test files would wait for it.
+  answers[0]?.(new Response(null, { status: 204 }));
 });

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from "vitest";
+import { afterAll, expect, it, onTestFinished, vi } from "vitest";
 import { Secret } from "@/log/secret";
 import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { openSealedKeyValueStore } from "@/phone/key-value-store";
@@ -180,6 +180,12 @@ it("opens with either PIN while nobody can tell which one the account has, and s
   expect(told()).toContain("user.pin-changed");
 });
 
+/** What nobody answers while the tests run. Sign-outs in other test files would wait for it. */
+const unanswered: ((answer: Response) => void)[] = [];
+afterAll(() => {
+  for (const answer of unanswered) answer(Response.json({}, { status: 400 }));
+});
+
 const taken = { pins: [NEW], isLockOn: true, told: ["user.pin-changed"] };
 
 it.each([
@@ -204,7 +210,9 @@ it.each([
   const first = await launch(`before ${row.end}`, "atFirst" in row ? row.atFirst : undefined);
   const isSent = new Promise((resolve) => {
     // The app ends before the account has answered.
-    first.platform.readAccount.mockImplementation(() => new Promise(() => resolve(true)));
+    first.platform.readAccount.mockImplementation(
+      () => new Promise((answer) => resolve(unanswered.push(answer))),
+    );
   });
   void first.runWorkflow(setPinSaga, setPin({ pin: NEW, confirm: NEW, isLocking: true }));
   await isSent;
