@@ -13,10 +13,12 @@ import { deviceOptionMessages } from "@/parts/install/security-options";
 import { HeroScreen } from "@/parts/install/set-up-result-screen";
 import { StatusScreen } from "@/parts/install/status-screen";
 import { CallUsModal } from "@/parts/support/call-us-modal";
-import { getHubModel } from "@/state/devices/selectors";
+import { getHubId, getHubModel } from "@/state/devices/selectors";
+import { getHasHub } from "@/state/hub/selectors";
 import { getHubEvent, type hubChoices } from "@/state/install-security/keepward-journey";
 import type { Send } from "@/state/journeys/chart";
 import type { RootState } from "@/state/root-reducer";
+import { messages as general } from "@/texts/general";
 import { messages } from "./messages";
 import { helpOfflineHub } from "./offline-hub";
 
@@ -77,8 +79,12 @@ const hubs: readonly HubOption[] = [
   { choice: "TAVIK2", title: "corvelTavik2", subtext: "corvelTavik2Subtext" },
 ];
 
+/** A hub that was just claimed shows in the home once that has been read. */
+const getIsHubExpected = (state: RootState) => Boolean(getHasHub(state)) && !getHubId(state);
+
 export function SecurityHubChoice({ send }: StepProps) {
   const model = useSelector(getHubModel);
+  const isHubExpected = useSelector(getIsHubExpected);
   const isVisible = useIsScreenVisible();
   const isReady = isVisible && isLaterHub(model);
   // The hub's own journey lies over this page until it is closed.
@@ -87,23 +93,27 @@ export function SecurityHubChoice({ send }: StepProps) {
   }, [isReady, send]);
   return (
     <InstallScreenWrapper back={() => send("BACK")} overrideBackButton>
-      <DefaultScreen
-        title={messages.selectHub}
-        content={[model ? messages.replaceHubContent : messages.selectHubContent]}
-      >
-        {hubs
-          .filter(({ isShown }) => isShown?.() ?? true)
-          .map(({ choice, title, subtext }) => (
-            <InstallItem
-              key={choice}
-              deviceType={typeNames.HUB}
-              deviceModel={choice}
-              message={deviceOptionMessages[title]}
-              subtext={deviceOptionMessages[subtext]}
-              onPress={() => send(getHubEvent(choice, model))}
-            />
-          ))}
-      </DefaultScreen>
+      {isHubExpected ? (
+        <StatusScreen status="LOADING" title={general.loading} />
+      ) : (
+        <DefaultScreen
+          title={messages.selectHub}
+          content={[model ? messages.replaceHubContent : messages.selectHubContent]}
+        >
+          {hubs
+            .filter(({ isShown }) => isShown?.() ?? true)
+            .map(({ choice, title, subtext }) => (
+              <InstallItem
+                key={choice}
+                deviceType={typeNames.HUB}
+                deviceModel={choice}
+                message={deviceOptionMessages[title]}
+                subtext={deviceOptionMessages[subtext]}
+                onPress={() => send(getHubEvent(choice, model))}
+              />
+            ))}
+        </DefaultScreen>
+      )}
     </InstallScreenWrapper>
   );
 }

@@ -8,6 +8,7 @@ import type { DeviceItem } from "@/nodes/types";
 import * as application from "@/state/application/actions";
 import { loadConfig } from "@/state/config/actions";
 import { receiveNodesSuccess } from "@/state/hub/actions";
+import { claimHubSuccess } from "@/state/install-hub/security-actions";
 import { tell } from "@/state/nodes/test-items";
 import { rootReducer } from "@/state/root-reducer";
 import { ExistingDevicesList } from "./device-lists";
@@ -90,4 +91,14 @@ it.each([
   await act(async () => tell(store, { devices: [hub as unknown as DeviceItem] }));
   press("Siren");
   expect(push).toHaveBeenCalledExactlyOnceWith(page, props);
+});
+
+it("offers no hub while the one that was just claimed hasn't come into the home yet", async () => {
+  const store = renderInHome(<InstallKeepward initialState="SELECT_HUB" />, []);
+  screen.getByText("Which Hub do you want to set up?");
+  act(() => void store.dispatch(claimHubSuccess({})));
+  expect(screen.queryByText("Which Hub do you want to set up?")).toBeNull();
+  // Nobody knows what has become of it.
+  await act(async () => tell(store, { devices: [] }));
+  screen.getByText("Which Hub do you want to set up?");
 });
