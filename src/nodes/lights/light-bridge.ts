@@ -1,7 +1,7 @@
 import { text } from "@/api/shapes";
 import { nodeClass } from "../classes";
 import { philipsHueBridge } from "../features";
-import { classIndex, idsOf } from "../lookups";
+import { classIndex, idsOf, isDeleted } from "../lookups";
 import { type Profile, sortOrders, typeNames } from "../profile";
 import { deviceManagementReaders, isPresent, lifecycleStateReaders, readersOf } from "../readers";
 import { relationships } from "../relationships";
@@ -17,7 +17,7 @@ export const lightBridge = nodeClass("synthetic.philips.hue.bridge", {
   type: typeNames.HUE_BRIDGE,
 });
 
-const findBridges = classIndex(lightBridge.isProfile);
+const findBridges = classIndex((node) => lightBridge.isProfile(node) && !isDeleted(node));
 
 /** The id of the home's bridge. All lights behind it have it as their parent. */
 export const parentId = (nodes: Nodes): string | undefined => nodes[findBridges(nodes)[0] ?? -1]?.id;

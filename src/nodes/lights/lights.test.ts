@@ -15,6 +15,7 @@ import type { Node, NodeUpdate, ProductItem } from "../types";
 import { weekOf } from "../weekly";
 import { encodeGroup, type GroupChange } from "./group-encoder";
 import { groupContent } from "./group-members";
+import { parentId } from "./light-bridge";
 import { encodeLightBridge } from "./light-bridge-encoder";
 import type { BulbState, LightWeek } from "./light-state";
 import * as readers from "./readers";
@@ -202,6 +203,12 @@ it.each([
   const update = reported({ [LIFE_CYCLE]: "INITIALISING", ...values });
   const nodes = home.map((node) => (node.id === "hue-bridge" ? withAttributes(node, update) : node));
   expect(deviceOf("hue-bridge", nodes)?.props.status).toBe(status);
+});
+
+it("takes a bridge that is being removed for none, so that another one can be looked for", () => {
+  const update = reported({ "lifecycle_state_v1.lifeCycleState": "DELETED" });
+  const nodes = home.map((node) => (node.id === "hue-bridge" ? withAttributes(node, update) : node));
+  expect([parentId(home), parentId(nodes)]).toEqual(["hue-bridge", undefined]);
 });
 
 it("starts the search for a bridge below the hub", () => {
