@@ -109,6 +109,15 @@ it.each([
   expect(linkSelectors.tank.getAuthUrl({})).toBe("");
 });
 
+it("waits for a busy service to tell the address", async () => {
+  const url = "https://maker.example/in";
+  const answers = [Response.json({}, { status: 429 }), Response.json({ url })];
+  store.platform.answer.mockImplementation(async () => answers.shift() ?? Response.json({}));
+  store.dispatch(linkActions.tank.fetchAuthUrl());
+  await wait(3);
+  expect(slice().authUrl).toBe(url);
+});
+
 it("asks for the address only in safety", async () => {
   connectSession({ ...session(), getConfig: () => "http://corvel.example/log-in" });
   store.dispatch(linkActions.tank.fetchAuthUrl());

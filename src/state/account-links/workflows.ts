@@ -1,6 +1,7 @@
 import { call, put, select } from "typed-redux-saga";
 import * as service from "@/api/account-links";
-import { sendOnce } from "@/api/held";
+import { answerOf, dataOf, sendOnce } from "@/api/held";
+import { askUntilFree } from "@/api/until-known";
 import { typeNames } from "@/nodes/profile";
 import { placeNewProducts, productsOf } from "@/state/dashboard/new-products";
 import { getHotWaterProductIds } from "@/state/heating-control/selectors";
@@ -25,7 +26,9 @@ function createLinkSagas(link: LinkName, { productType, authUrl, registerUrl, ge
 
   function* fetchAuthUrlSaga() {
     const homeId = yield* select(getCurrentHomeId);
-    const [answer, error] = yield* call(service.fetchAuthorizationUrl, authUrl, homeId);
+    const [answer, error] = yield* call(() =>
+      answerOf(() => askUntilFree(() => dataOf(service.fetchAuthorizationUrl(authUrl, homeId)))),
+    );
     yield* put(error ? actions.fetchAuthUrlError() : actions.fetchAuthUrlSuccess(answer));
   }
 

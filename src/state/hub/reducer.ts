@@ -74,7 +74,8 @@ export const hub = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(actions.receiveNodesData, actions.receiveNodesSuccess), (state, { payload }) => {
       if (!payload.devices) return;
       const device = findHubDevice(payload.devices);
-      state.hasHub = device !== undefined;
+      // One that was just claimed isn't in the home before the next read.
+      if (device || payload.loadedAt !== undefined || !state.hasHub) state.hasHub = device !== undefined;
       if (device) state.pmzStatus = device.props.pmz;
     });
 });

@@ -7,7 +7,7 @@ import type { PropsOf } from "@/navigation/screen-props";
 import type { DeviceItem } from "@/nodes/types";
 import * as application from "@/state/application/actions";
 import { loadConfig } from "@/state/config/actions";
-import { receiveNodesSuccess } from "@/state/hub/actions";
+import { receiveNodesData, receiveNodesSuccess } from "@/state/hub/actions";
 import { claimHubSuccess } from "@/state/install-hub/security-actions";
 import { tell } from "@/state/nodes/test-items";
 import { rootReducer } from "@/state/root-reducer";
@@ -95,10 +95,13 @@ it.each([
 
 it("offers no hub while the one that was just claimed hasn't come into the home yet", async () => {
   const store = renderInHome(<InstallKeepward initialState="SELECT_HUB" />, []);
-  screen.getByText("Which Hub do you want to set up?");
+  const question = "Which Hub do you want to set up?";
+  screen.getByText(question);
   act(() => void store.dispatch(claimHubSuccess({})));
-  expect(screen.queryByText("Which Hub do you want to set up?")).toBeNull();
-  // Nobody knows what has become of it.
+  // Something else has changed in the home.
   await act(async () => tell(store, { devices: [] }));
-  screen.getByText("Which Hub do you want to set up?");
+  expect(screen.queryByText(question)).toBeNull();
+  // It was read, and has no hub.
+  act(() => void store.dispatch(receiveNodesData({ devices: [], loadedAt: Date.now() })));
+  screen.getByText(question);
 });
