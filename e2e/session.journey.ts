@@ -29,6 +29,15 @@ it("says what is wrong with a sign-in, and lets the user try again", async () =>
 
   // After three failures the app offers help.
   await press(page, "Cancel");
+  // The network goes between two requests.
+  await home.setFaults({ on: "identity", match: "*", delayMs: 2000 });
+  const countSignIns = async () => (await home.log()).filter(({ name }) => name === "InitiateAuth").length;
+  const before = await countSignIns();
+  await signIn(page);
+  await until(async () => expect(await countSignIns()).toBeGreaterThan(before));
+  await context.setOffline(true);
+  await see(page, "You have no internet connection");
+  await context.setOffline(false);
   await home.setFaults();
   await signIn(page);
   await see(page, "Downstairs");

@@ -177,16 +177,14 @@ function* authenticateUserPassword(credentials: Credentials) {
 /** Runs one step of a sign-in. Whatever goes wrong, the user is told once and can try again. */
 function* runStep(step: () => Generator) {
   try {
-    if (!(yield* select(getIsOnline))) {
-      yield* put(requestErrorAlert(generic.NETWORK_ERROR));
-      yield* put(appSetupCompletedError(new Error("No network")));
-      return;
-    }
+    if (!(yield* select(getIsOnline))) throw new Error("No network");
     configureAuth(identityPoolOf(getEnv()));
     yield* step();
   } catch (error) {
     devConsole.error(TAGS.AUTH, "authenticateUserPassword error:", error);
-    yield* put(requestAlert(refusalOf(error)));
+    // The network may have gone in the middle of the step.
+    const isOnline = yield* select(getIsOnline);
+    yield* put(isOnline ? requestAlert(refusalOf(error)) : requestErrorAlert(generic.NETWORK_ERROR));
     yield* put(appSetupCompletedError(error));
   }
 }
