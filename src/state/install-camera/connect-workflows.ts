@@ -24,6 +24,7 @@ import {
   getDeviceIdByHardwareIdentifier,
   getDeviceSerialNumber,
 } from "@/state/devices/field-selectors";
+import { toReadFailure } from "@/state/install/hub-search";
 import { untilClosed } from "@/state/install/modal-end";
 import { getUserCountry } from "@/state/user/selectors";
 import { alone, answering } from "@/state/workflow-runner";
@@ -119,6 +120,7 @@ function* prepareCamera(sendCommand: SendCommand) {
 
   const model = (yield* select(selectors.getIsOutdoor)) ? outdoorCameraModel : indoorCameraModel;
   const [, refusal] = yield* call(sendAgain, () => reserveCamera(uuid, model));
+  if (toReadFailure(refusal) === "SERVICE") throw new CameraSetUpError(stages.SERVER_ERROR, refusal);
   if (refusal) yield* call(processReserveCameraResponse, (refusal as APIError).code, uuid);
   const [, error] = yield* call(sendAgain, () => initialiseCamera(uuid, timeZone));
   if (error) log.event(createEvent(error, { location: "initialiseCamera" }));
@@ -134,6 +136,13 @@ function* refuseOtherCamera(sendCommand: SendCommand) {
   }
 }
 
+/** From there on, the user chooses a camera anew. */
+const endsOfLink: readonly string[] = [
+  stages.BLUETOOTH_PAIRING_FAILED,
+  stages.OTHER_CAMERA,
+  stages.SERVER_ERROR,
+];
+
 function* connect(handler: BLECameraProtocolHandler, prepare: (sendCommand: SendCommand) => Generator) {
   try {
     if (!(yield* call(() => handler.connect()))) {
@@ -144,8 +153,7 @@ function* connect(handler: BLECameraProtocolHandler, prepare: (sendCommand: Send
     yield* tell("CONNECTED");
   } catch (error) {
     const stage = mapErrorCode(error);
-    if (stage === stages.BLUETOOTH_PAIRING_FAILED || stage === stages.OTHER_CAMERA)
-      yield* call(releaseLink, handler);
+    if (endsOfLink.includes(stage)) yield* call(releaseLink, handler);
     const reason = (error instanceof CameraSetUpError && error.reason) || error;
     log.event(createEvent(reason, { location: "connectToCamera", stage }));
     yield* tell(stage);

@@ -243,15 +243,26 @@ it("doesn't blame the camera when the phone has no internet", async () => {
   expect(stage()).toBe("CONNECT_TO_WIFI");
 });
 
-it("doesn't blame the user's internet when the service refuses the camera", async () => {
-  const answer = store.platform.answer.getMockImplementation();
-  store.platform.answer.mockImplementation(async () => new Response("{}", { status: 500 }));
-  await connect();
-  expect(stage()).toBe("CORVEL_VISTEL_NOT_RESERVED");
-  store.platform.answer.mockImplementation(answer as NonNullable<typeof answer>);
-  await connect();
-  expect(stage()).toBe("CONNECT_TO_WIFI");
-});
+it.each([
+  [403, "CORVEL_VISTEL_NOT_RESERVED"],
+  [429, "SERVER_ERROR"],
+  [500, "SERVER_ERROR"],
+])(
+  "blames neither the user's internet nor a good camera when the service answers %i",
+  async (status, end) => {
+    const answer = store.platform.answer.getMockImplementation();
+    store.platform.answer.mockImplementation(async () => new Response("{}", { status }));
+    await connect();
+    // A busy one is asked again for half a minute.
+    await wait(10);
+    expect(stage()).toBe(end);
+    store.platform.answer.mockImplementation(answer as NonNullable<typeof answer>);
+    installCameraJourney.send("NEXT");
+    expect(stage()).toBe("BLUETOOTH_SELECT_DEVICE");
+    await connect();
+    expect(stage()).toBe("CONNECT_TO_WIFI");
+  },
+);
 
 it("doesn't take a camera that another home has", async () => {
   home.reset();
