@@ -79,7 +79,7 @@ export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> =
  * Asks a busy service again. Of several answers that are needed together, each is asked for so: a service that turns away every
  * other request never gives them all at once.
  */
-export const askUntilFree = <T>(ask: () => Promise<T>, press: Press): Promise<T> =>
+export const askUntilFree = <T>(ask: () => Promise<T>, press = notePress()): Promise<T> =>
   persist(ask, press, isBusy);
 
 export interface Way {
