@@ -204,7 +204,7 @@ it.each([true, false])("creates and deletes nodes; with the channel: %s", async 
   ]);
 
   platform.readNodes.mockClear();
-  const isReadAgain = () => vi.waitFor(() => expect(platform.readNodes).toHaveBeenCalledTimes(1));
+  const isReadAgain = () => vi.waitFor(() => expect(platform.readNodes).toHaveBeenCalledWith("home"));
   const deletion = dispatch(commit([mordellNodeDelete(ZONE)]));
   expect(target()).toBeUndefined();
   expect(await deletion).toEqual([{}]);
@@ -507,6 +507,15 @@ describe("without an answer", () => {
     expect(await last).toEqual([{}]);
     expect(vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value)).toEqual(sent);
     expect(target()).toBe(sent.length === 1 ? held : 23);
+  });
+
+  it("takes a node as gone that the browser has asked to remove twice by itself", async () => {
+    const { dispatch, platform, setChannel } = store;
+    setChannel(false);
+    for (const answer of [platform.answer, platform.readNodes]) {
+      answer.mockImplementation(async () => Response.json({}, { status: 404 }));
+    }
+    expect([await dispatch(commit([mordellNodeDelete(ZONE)])), alerts()]).toEqual([[{}], []]);
   });
 
   it("asks the home whether a node has gone or come", async () => {

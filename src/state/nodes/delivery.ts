@@ -226,7 +226,8 @@ export const deliver =
         const areSettled = (await Promise.all(changes.map(isSettled))).every(Boolean);
         return areSettled && changes.length > 0 ? true : undefined;
       },
-      request,
+      // What the browser has sent twice by itself is gone by the second time.
+      { press: request.press, isRefusalFinal: !changes.some(({ updates }) => updates.some(isDeletion)) },
     );
   };
 
