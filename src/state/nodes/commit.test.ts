@@ -586,7 +586,7 @@ describe("as the page goes", () => {
       .mock.calls.map(
         ([, updates]) => updates.find(({ attribute }) => attribute === "targetHeatTemperature")?.value,
       );
-    expect(targets).toEqual([24, 24, 25]);
+    expect(targets).toEqual([24, 25]);
     window.dispatchEvent(new Event("pageshow"));
     answer();
     await Promise.all(changes);

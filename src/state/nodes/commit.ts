@@ -83,7 +83,7 @@ const isServedByChannel = (state: RootState, node: Node) =>
 /** What goes out to each node as the user leaves: one request, as two could overtake each other. */
 interface LastChange {
   change: NodeChange;
-  /** Whether some of it isn't on its way yet, or by a road that rests while the app is out of sight. */
+  /** Whether some of it isn't on its way yet, or only by the live connection, which rests from now on. */
   isNews: boolean;
   /** Whether it has gone out, once the home has taken it. */
   end: Promise<boolean>;
@@ -91,17 +91,17 @@ interface LastChange {
 const lastChanges = new Map<string, LastChange>();
 
 const sendInLastMoment =
-  (homeId: string, wanted: NodeChange, base: Node, isNews: boolean): Operation<boolean> =>
+  (homeId: string, wanted: NodeChange, base: Node, isOnItsWay: boolean): Operation<boolean> =>
   async (dispatch, getState) => {
     const { id } = wanted;
     const held = getNode(getState(), homeId, id);
     const earlier = lastChanges.get(id);
     const present = earlier ? withAttributes(held, requestedAttributes(held, earlier.change.updates)) : held;
     const change = onPresent(wanted, base, present);
+    const isServed = isServedByChannel(getState(), held);
     // A slow hub may still be at work on an earlier change. What comes the same way is made after that, whatever HTTP does.
-    if (isNews && isServedByChannel(getState(), held)) {
-      channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
-    }
+    if (isServed && !isOnItsWay) channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
+    const isNews = isServed || !isOnItsWay;
     if (earlier) {
       earlier.change = joinChanges(earlier.change, change);
       earlier.isNews ||= isNews;
@@ -157,7 +157,7 @@ const writeNode =
         const before = getNode(getState(), homeId, wanted.id);
         const sendPresent = async ([present = change]: readonly NodeChange[]) => {
           if (await last) return;
-          isOnItsWay = !isServedByChannel(getState(), before);
+          isOnItsWay = true;
           await dispatch(transmit(homeId, present, shouldInvalidateCache)).finally(
             () => (isOnItsWay = false),
           );
@@ -172,7 +172,7 @@ const writeNode =
         return {};
       };
     const sendAtOnce = () => {
-      if (base) last ??= dispatch(sendInLastMoment(home, wanted, base, !isOnItsWay));
+      if (base) last ??= dispatch(sendInLastMoment(home, wanted, base, isOnItsWay));
       last?.catch(() => undefined);
     };
     const options = { after, homeId: home, press, change: wanted, isSent: () => last !== undefined };
