@@ -16,6 +16,7 @@ import type { NodeUpdate } from "@/nodes/types";
 import { appState } from "@/phone/app-state";
 import { notePlatformTime } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
+import { onLeave } from "@/phone/on-leave";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
 import { changeNodes, clearNodes66 } from "@/state/nodes/nodes-api";
@@ -566,6 +567,57 @@ it("sends what waits for a node in one request as the app leaves sight, and neve
   lose(new ConnectionLostError());
   expect(await Promise.all(changes)).toEqual([[{}], [{}], [{}]]);
   expect([platform.writeNode.mock.calls.length, alerts()]).toEqual([1, []]);
+});
+
+it("makes a change after a gap in the network in which the phone was put away", async () => {
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
+    isNetworkOnline.set(false);
+    store.setChannel(false);
+    throw new ConnectionLostError();
+  });
+  store.platform.writeNode.mockImplementation(async () =>
+    isNetworkOnline.get() ? Response.json({ nodes: [] }) : Response.error(),
+  );
+  const change = store.dispatch(setTarget(21));
+  await vi.advanceTimersByTimeAsync(100);
+  turnTo("hidden");
+  await vi.advanceTimersByTimeAsync(5000);
+  isNetworkOnline.set(true);
+  turnTo("visible");
+  expect([await change, target(), alerts()]).toEqual([[{}], 21, []]);
+});
+
+it.each([
+  { what: "is cut off", answer: () => Promise.reject(new TypeError("Load failed")) },
+  { what: "comes late", answer: async () => Response.json({ nodes: testHome() }) },
+])("has made a change that went out with the phone's sleep, though the read before it $what", async (row) => {
+  const { dispatch, platform } = store;
+  platform.readNodes.mockImplementationOnce(async () => {
+    turnTo("hidden");
+    await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledOnce());
+    sleep();
+    turnTo("visible");
+    return row.answer();
+  });
+  const change = dispatch(commit([mordellNodeUpdate(ZONE, [linksEncoders.links([])])]));
+  expect([await change, platform.writeNode.mock.calls.length, alerts()]).toEqual([[{}], 1, []]);
+});
+
+it("shows what others have set while the phone slept over the answer to what went out last", async () => {
+  const { dispatch, platform } = store;
+  store.setChannel(false);
+  platform.writeNode.mockImplementationOnce(async () => {
+    const byHand = reported({ [TARGET]: 18 }, Date.now() + 8000);
+    const nodes = testHome().map((node) => (node.id === ZONE ? withAttributes(node, byHand) : node));
+    platform.readNodes.mockImplementation(async () => Response.json({ nodes }));
+    sleep(10_000);
+    throw new TypeError("Load failed");
+  });
+  const changes: Promise<unknown>[] = [];
+  // A dial hands its value over only as the user leaves.
+  onTestFinished(onLeave(() => void changes.push(dispatch(setTarget(22)))));
+  turnTo("hidden");
+  expect([await changes[0], target(), alerts()]).toEqual([[{}], 18, []]);
 });
 
 describe("as the page goes", () => {

@@ -1,4 +1,4 @@
-import { nanoid, type ThunkAction, type UnknownAction } from "@reduxjs/toolkit";
+import type { ThunkAction, UnknownAction } from "@reduxjs/toolkit";
 import { notePress, type Press } from "@/api/press";
 import { isBusy, isConnectionLost, isUnanswered, UnansweredError } from "@/api/request";
 import {
@@ -36,7 +36,16 @@ import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
 import { attemptChange } from "./attempt";
 import { keepListsInForce } from "./crossed-changes";
-import { deliver, deliverCreation, freshen, getNode, joinChanges, onPresent, settle } from "./delivery";
+import {
+  type Delivery,
+  deliver,
+  deliverCreation,
+  freshen,
+  getNode,
+  joinChanges,
+  onPresent,
+  settle,
+} from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 import { findNode, type Request, showAndSend, type Write } from "./show-and-send";
 
@@ -85,13 +94,28 @@ interface LastChange {
   change: NodeChange;
   /** Whether some of it isn't on its way yet, or only by the live connection, which rests from now on. */
   isNews: boolean;
-  /** Whether it has gone out, once the home has taken it. */
-  end: Promise<boolean>;
+  /** The request, once the home has taken it. Nothing if none was needed. */
+  end: Promise<Delivery | undefined>;
 }
 const lastChanges = new Map<string, LastChange>();
 
+const sendLastChange =
+  (homeId: string, id: string): Operation<Delivery | undefined> =>
+  async (dispatch) => {
+    // All others of this moment come before that.
+    await Promise.resolve();
+    const last = lastChanges.get(id);
+    lastChanges.delete(id);
+    if (!last?.isNews) return undefined;
+    // The phone may be put away in a gap of the network.
+    const request: Delivery = { press: { ...notePress(), wasOnline: true }, nodes: [] };
+    const send = ([change = last.change]: readonly NodeChange[]) => dispatch(sendOverHttp(change));
+    await dispatch(deliver(homeId, [last.change], request, send));
+    return request;
+  };
+
 const sendInLastMoment =
-  (homeId: string, wanted: NodeChange, base: Node, isOnItsWay: boolean): Operation<boolean> =>
+  (homeId: string, wanted: NodeChange, base: Node, isOnItsWay: boolean): Operation<Delivery | undefined> =>
   async (dispatch, getState) => {
     const { id } = wanted;
     const held = getNode(getState(), homeId, id);
@@ -101,26 +125,13 @@ const sendInLastMoment =
     const isServed = isServedByChannel(getState(), held);
     // A slow hub may still be at work on an earlier change. What comes the same way is made after that, whatever HTTP does.
     if (isServed && !isOnItsWay) channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
-    const isNews = isServed || !isOnItsWay;
-    if (earlier) {
-      earlier.change = joinChanges(earlier.change, change);
-      earlier.isNews ||= isNews;
-      return earlier.end;
-    }
-    const last: LastChange = { change, isNews, end: Promise.resolve(false) };
-    lastChanges.set(id, last);
-    const send = async () => {
-      // All others of this moment come before that.
-      await Promise.resolve();
-      lastChanges.delete(id);
-      if (!last.isNews) return false;
-      const request = { id: nanoid(), press: notePress(), nodes: [] };
-      const sendPresent = ([latest = last.change]: readonly NodeChange[]) => dispatch(sendOverHttp(latest));
-      await dispatch(deliver(homeId, [last.change], request, sendPresent));
-      return true;
-    };
-    last.end = send();
-    return last.end;
+    const end = earlier?.end ?? dispatch(sendLastChange(homeId, id));
+    lastChanges.set(id, {
+      change: earlier ? joinChanges(earlier.change, change) : change,
+      isNews: earlier?.isNews || isServed || !isOnItsWay,
+      end,
+    });
+    return end;
   };
 
 const transmit =
@@ -142,40 +153,46 @@ const writeNode =
     { homeId: ofHome, shouldInvalidateCache, press }: UpdateOptions,
   ): Operation<ItemResult> =>
   async (dispatch, getState) => {
-    const home = ofHome ?? getCurrentHomeId(getState());
-    const base = findNode(getState(), home, wanted.id);
+    const homeId = ofHome ?? getCurrentHomeId(getState());
+    const base = findNode(getState(), homeId, wanted.id);
     let isOnItsWay = false;
-    /** How it ends that has gone out as the user left, with all else that was open. */
-    let last: Promise<boolean> | undefined;
+    /** How that ends which has gone out as the user left, with all else that was open. */
+    let last: Promise<Delivery | undefined> | undefined;
     const send =
-      (homeId: string, revise: (write: Write) => void, request: Request): Operation<ItemResult> =>
+      (_: string, revise: (write: Write) => void, request: Request): Operation<ItemResult> =>
       async () => {
         if (!base) throw new Error("Missing node");
-        if (await last) return {};
-        const change = await dispatch(freshen(homeId, wanted, base, request.press));
-        if (change !== wanted) revise(change);
-        const before = getNode(getState(), homeId, wanted.id);
-        const sendPresent = async ([present = change]: readonly NodeChange[]) => {
-          if (await last) return;
-          isOnItsWay = true;
-          await dispatch(transmit(homeId, present, shouldInvalidateCache)).finally(
-            () => (isOnItsWay = false),
-          );
+        const hasGoneOut = async () => {
+          const sent = await last;
+          request.isLeft ||= sent?.isLeft;
+          return sent !== undefined;
         };
-        await dispatch(deliver(homeId, [change], request, sendPresent)).catch(async (error) => {
-          // A refusal stands. Of what got no answer, the last request tells.
-          if (!isUnanswered(error.cause ?? error) || !(await last)) throw error;
-        });
-        const writeAgain = (payload: NodeChange) =>
-          commit([{ type: updateTypes.NODE_UPDATE, payload }], { homeId });
-        void dispatch(keepListsInForce(homeId, change, before, writeAgain)).catch(() => undefined);
+        try {
+          const change = await dispatch(freshen(homeId, wanted, base, request.press));
+          if (change !== wanted) revise(change);
+          const before = getNode(getState(), homeId, wanted.id);
+          const sendPresent = async ([present = change]: readonly NodeChange[]) => {
+            if (await hasGoneOut()) return;
+            isOnItsWay = true;
+            await dispatch(transmit(homeId, present, shouldInvalidateCache)).finally(
+              () => (isOnItsWay = false),
+            );
+          };
+          await dispatch(deliver(homeId, [change], request, sendPresent));
+          const writeAgain = (payload: NodeChange) =>
+            commit([{ type: updateTypes.NODE_UPDATE, payload }], { homeId });
+          void dispatch(keepListsInForce(homeId, change, before, writeAgain)).catch(() => undefined);
+        } catch (error) {
+          // The phone may have slept since, over a read or an answer of its own.
+          if (!(await hasGoneOut())) throw error;
+        }
         return {};
       };
     const sendAtOnce = () => {
-      if (base) last ??= dispatch(sendInLastMoment(home, wanted, base, isOnItsWay));
+      if (base) last ??= dispatch(sendInLastMoment(homeId, wanted, base, isOnItsWay));
       last?.catch(() => undefined);
     };
-    const options = { after, homeId: home, press, change: wanted, isSent: () => last !== undefined };
+    const options = { after, homeId, press, change: wanted, isSent: () => last !== undefined };
     return orAtPageEnd(dispatch(showAndSend([wanted], send, options)), sendAtOnce, press, sendOutOfSight);
   };
 

@@ -10,14 +10,7 @@ import { readFirst, sendUntilKnown } from "@/api/until-known";
 import { isDeletion } from "@/nodes/encoders";
 import { linksFeature, securityConfiguration } from "@/nodes/features";
 import { findById } from "@/nodes/lookups";
-import {
-  nodesAdapter,
-  presentValue,
-  reportedAt,
-  reportedValue,
-  shownValue,
-  undoRequest,
-} from "@/nodes/nodes-adapter";
+import { nodesAdapter, presentValue, reportedAt, reportedValue, shownValue } from "@/nodes/nodes-adapter";
 import { deviceManagementReaders } from "@/nodes/readers";
 import {
   type FeatureUpdate,
@@ -34,7 +27,15 @@ import type { RootState } from "@/state/root-reducer";
 import type { Operation } from "./commit";
 import { changeNodes, nodesApi } from "./nodes-api";
 import { selectNodesOfHome } from "./selectors";
-import type { Request } from "./show-and-send";
+
+/** What is sent because of a press. */
+export interface Delivery {
+  press: Press;
+  /** The home's nodes as they were when it was pressed. */
+  nodes: readonly Node[];
+  /** Somebody has set something else since. That is to show. */
+  isLeft?: boolean;
+}
 
 /** A node as it is by now. The session or the home may have ended while a write waited for its turn. */
 export function getNode(state: RootState, homeId: string, id: string): Node {
@@ -172,7 +173,7 @@ const sentUntil = new Map<string, number>();
 
 /** Whether somebody has set the same since it was pressed long ago, by hand or on another phone. */
 const isLeftToOthers =
-  (homeId: string, change: NodeChange, { press, nodes }: Request): Operation<boolean> =>
+  (homeId: string, change: NodeChange, { press, nodes }: Delivery): Operation<boolean> =>
   async (dispatch) => {
     const base = findById(change.id, nodes);
     if (!base || !hasWaitedLong(press) || change.updates.every(isWholeValue)) return false;
@@ -183,26 +184,22 @@ const isLeftToOthers =
 
 /**
  * Has changes sent, and asks for each of them when no answer comes. What may have to go out once more is made again on what
- * the home holds by then. Where somebody else has pressed something since, theirs is the last word: the wanted values of the
- * request no longer show.
+ * the home holds by then. Where somebody else has pressed something since, theirs is the last word, and
+ * `isLeft` says so.
  */
 export const deliver =
   (
     homeId: string,
     changes: readonly NodeChange[],
-    request: Request,
+    request: Delivery,
     send: (changes: readonly NodeChange[]) => Promise<unknown>,
   ): Operation<void> =>
   async (dispatch, getState) => {
-    const leave = ({ id }: NodeChange) =>
-      dispatch(changeNodes(homeId, [id], (held) => undoRequest(held, request.id)));
     const areLeft = await Promise.all(
       changes.map((change) => dispatch(isLeftToOthers(homeId, change, request))),
     );
-    if (areLeft.length > 0 && areLeft.every(Boolean)) {
-      changes.forEach(leave);
-      return;
-    }
+    request.isLeft = areLeft.length > 0 && areLeft.every(Boolean);
+    if (request.isLeft) return;
     const before = selectNodesOfHome(getState(), homeId) ?? [];
     const sentAt = now();
     const present = [...changes];
@@ -213,9 +210,8 @@ export const deliver =
       const node = findById(id, selectNodesOfHome(getState(), homeId) ?? []);
       if (!base || !node) return false;
       present[place] = onPresent(change, base, node, presentValue);
-      if (!isOvertaken(change, base, node, sentAt)) return false;
-      leave(change);
-      return true;
+      request.isLeft = isOvertaken(change, base, node, sentAt);
+      return request.isLeft;
     };
     await sendUntilKnown<unknown>(
       () =>

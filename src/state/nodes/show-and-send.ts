@@ -15,7 +15,7 @@ import { changeNodes } from "@/state/nodes/nodes-api";
 import type { RootState } from "@/state/root-reducer";
 import { nodesChanged } from "./actions";
 import type { Operation } from "./commit";
-import { covers } from "./delivery";
+import { covers, type Delivery } from "./delivery";
 import { selectNodesOfHome } from "./selectors";
 
 /** A write that waits for its turn, or is under way. */
@@ -66,11 +66,8 @@ export const findNode = (state: RootState, homeId: string, id: string) =>
 export type Write = Pick<NodeChange, "id" | "updates">;
 
 /** By its id, what it shows can be taken back. */
-export interface Request {
+export interface Request extends Delivery {
   id: string;
-  press: Press;
-  /** The home's nodes as they were when it was pressed. */
-  nodes: readonly Node[];
 }
 
 interface SendOptions {
@@ -119,8 +116,11 @@ export const showAndSend =
         if (isReplaced) throw new Error("It was pressed again");
         if (!isInTime(press) && !isSent()) throw tooLate();
         // From now on it ages by itself, whatever of the same press still waits.
-        const result = await dispatch(send(homeId, revise, { id: requestId, press: { ...press }, nodes }));
-        show((node, updates) => confirmRequest(node, updates, requestId));
+        const request: Request = { id: requestId, press: { ...press }, nodes };
+        const result = await dispatch(send(homeId, revise, request));
+        show((node, updates) =>
+          request.isLeft ? undoRequest(node, requestId) : confirmRequest(node, updates, requestId),
+        );
         return result;
       } catch (error) {
         show((node) => undoRequest(node, requestId));

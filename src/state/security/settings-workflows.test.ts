@@ -95,6 +95,8 @@ it.each([
       refuse = reject;
     }),
   );
+  // What has no answer yet also goes out over HTTP.
+  store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
   await ask(fetchCircles(), circlesFetched);
   const batch = { mode: SECURITY_MODES.away, actionDeviceIds: ["garden"], people: { ann: true } };
   const end = ask(actions.batchUpdateSecurity(batch), actions.securityBatchUpdated);

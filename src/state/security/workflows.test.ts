@@ -335,6 +335,8 @@ it("has a new camera sound with the alarm also when the page ends before the hom
   store.dispatch(changeNodes("home", ["hub"], (node) => withReports(node, hub)));
   let refuse = (_: Error) => {};
   vi.mocked(sendNodeUpdate).mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)));
+  // What has no answer yet also goes out over HTTP.
+  store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 400 }));
   const ends = nextSaves(1);
   store.dispatch(actions.addDeviceToSecurity({ id: "garden", monitoring: ["away"] }));
   await vi.waitUntil(() => vi.mocked(sendNodeUpdate).mock.lastCall);
