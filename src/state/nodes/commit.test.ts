@@ -278,8 +278,9 @@ describe("a value that is written whole", () => {
     const [zone] = holding(2000, "a", "b").filter(({ id }) => id === ZONE);
     store.dispatch(changeNodes("home", [ZONE], (node) => zone ?? node));
   });
-  const addLink = () =>
-    store.dispatch(commit([mordellNodeUpdate(ZONE, [linksEncoders.links(links("a", "b", "c"))])]));
+  const setLinks = (...ids: string[]) =>
+    store.dispatch(commit([mordellNodeUpdate(ZONE, [linksEncoders.links(links(...ids))])]));
+  const addLink = () => setLinks("a", "b", "c");
 
   it("is written as others have left it, with the user's change", async () => {
     store.platform.readNodes.mockImplementation(async () =>
@@ -315,6 +316,27 @@ describe("a value that is written whole", () => {
     window.dispatchEvent(new Event("pageshow"));
     answer(Response.json({ nodes: holding(3000, "a", "b") }));
     expect(await change).toEqual([{}]);
+  });
+
+  it("keeps an earlier change that has no answer yet when the phone is put away a second time", async () => {
+    const { platform } = store;
+    store.setChannel(false);
+    platform.writeNode.mockImplementation(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 7000));
+      return Response.json({ nodes: [] });
+    });
+    const changes = [];
+    for (const ids of ["abc", "abcd"]) {
+      changes.push(setLinks(...ids));
+      turnTo("hidden");
+      await vi.advanceTimersByTimeAsync(1000);
+      turnTo("visible");
+    }
+    const sent = platform.writeNode.mock.calls.map(([, body]) => JSON.stringify(body));
+    expect(sent).toEqual(
+      ["abc", "abcd"].map((ids) => expect.stringContaining(JSON.stringify(links(...ids)))),
+    );
+    expect(await Promise.all(changes)).toEqual([[{}], [{}]]);
   });
 
   it("is written however long a slow home takes for each answer, while the user watches", async () => {

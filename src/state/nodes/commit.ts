@@ -189,8 +189,11 @@ const writeNode =
         return {};
       };
     const sendAtOnce = () => {
-      if (base) last ??= dispatch(sendInLastMoment(homeId, wanted, base, isOnItsWay));
-      last?.catch(() => undefined);
+      if (!base) return;
+      // Later changes were made on it. So it goes with them for as long as it has no answer.
+      const sending = dispatch(sendInLastMoment(homeId, wanted, base, isOnItsWay || last !== undefined));
+      sending.catch(() => undefined);
+      last ??= sending;
     };
     const options = { after, homeId, press, change: wanted, isSent: () => last !== undefined };
     return orAtPageEnd(dispatch(showAndSend([wanted], send, options)), sendAtOnce, press, sendOutOfSight);

@@ -184,8 +184,7 @@ const isLeftToOthers =
 
 /**
  * Has changes sent, and asks for each of them when no answer comes. What may have to go out once more is made again on what
- * the home holds by then. Where somebody else has pressed something since, theirs is the last word, and
- * `isLeft` says so.
+ * the home holds by then. Where somebody else has pressed something since, theirs is the last word, and `isLeft` says so.
  */
 export const deliver =
   (
