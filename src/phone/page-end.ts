@@ -27,7 +27,7 @@ let isLeaving = false;
 
 /** Has what is open sent before the app rests out of sight, and at once what is handed over only as it does. */
 export function leaveSight(rest: () => void): void {
-  if (!isEnding) for (const send of ofSight) send();
+  for (const send of ofSight) send();
   isLeaving = true;
   rest();
   isLeaving = false;

@@ -584,6 +584,10 @@ it("sends what waits for a node in one request as the app leaves sight, and neve
       },
     ],
   });
+  // A page that ends is out of sight once more.
+  window.dispatchEvent(new Event("pagehide"));
+  turnTo("hidden");
+  window.dispatchEvent(new Event("pageshow"));
   sleep();
   turnTo("visible");
   lose(new ConnectionLostError());
