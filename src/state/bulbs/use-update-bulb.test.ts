@@ -143,6 +143,17 @@ it.each([
   },
 );
 
+it("sets a group after its light, also if a busy service has turned the light's change away", async () => {
+  store.platform.writeNode.mockResolvedValueOnce(Response.json({}, { status: 429 }));
+  const presses = [
+    ["bedroom-light", "ON"],
+    ["upstairs-lights", "OFF"],
+  ] as const;
+  const switching = presses.map(([id, status]) => store.dispatch(changeBulb(id, { status })));
+  expect(await Promise.all(switching)).toEqual([true, true]);
+  expect(written()).toEqual(["bedroom-light", "bedroom-light", "upstairs-lights"]);
+});
+
 it("tells of a change to a light that is gone", async () => {
   expect(await store.dispatch(changeBulb("gone", { status: "ON" }))).toBe(false);
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);

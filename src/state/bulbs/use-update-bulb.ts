@@ -2,8 +2,10 @@ import type { Press } from "@/api/press";
 import { encodeState } from "@/nodes/encode";
 import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
+import { getGroupConsumers } from "@/state/groups/selectors";
 import { type Change, change } from "@/state/nodes/change";
 import { selectAllNodes } from "@/state/nodes/selectors";
+import { untilAnswered } from "@/state/nodes/show-and-send";
 import { useOperation } from "@/state/nodes/use-commit-updates";
 import { getProductItemById } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -39,7 +41,10 @@ const write =
       updates = encodeBulb(getState(), id, wanted, nodes);
       return updates;
     };
-    const sent = dispatch(change(encodeUpdates, { press }));
+    const members = getGroupConsumers(getState(), { id });
+    // A light that was pressed before its group would be set after it if its request had to be sent again.
+    const after = members.length > 0 ? untilAnswered(members) : undefined;
+    const sent = dispatch(change(encodeUpdates, { press, after }));
     void dispatch(showOnMembers(updates, sent));
     const isDone = await sent;
     if (isDone) await dispatch(waitForScheduler(id, updates));

@@ -71,6 +71,8 @@ export interface CommitOptions {
   failure?: AlertText;
   /** If it had to wait for its turn since. */
   press?: Press;
+  /** What goes first, unless that takes long. */
+  after?: Promise<unknown>;
 }
 
 const { createNodeOverHttp, deleteNodeOverHttp, updateNodeOverHttp } = nodesApi.endpoints;
@@ -393,7 +395,7 @@ const losePatience = () => new Promise((resolve) => setTimeout(resolve, PATIENCE
 export const commit =
   (
     items: readonly NodeUpdate[],
-    { isTogether, isQuiet, failure, press: earlier, ...others }: CommitOptions = {},
+    { isTogether, isQuiet, failure, press: earlier, after, ...others }: CommitOptions = {},
   ): Operation<ItemResult[]> =>
   async (dispatch, getState) => {
     const press = earlier ?? notePress();
@@ -401,7 +403,7 @@ export const commit =
     const homeId = options.homeId ?? getCurrentHomeId(getState());
     const products = getProductItems(getState());
     const attempt = dispatch(attemptChange(items, press.pressedAt));
-    let last: Promise<unknown> = Promise.resolve();
+    let last: Promise<unknown> = after ? Promise.race([after, losePatience()]) : Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
       if (!isTogether) {

@@ -31,6 +31,10 @@ interface Turn {
 /** The last one of each node. */
 const lastTurns = new Map<string, Turn>();
 
+/** Ends with what is under way to these nodes, or waits to be sent. */
+export const untilAnswered = (ids: readonly string[]) =>
+  Promise.allSettled(ids.map((id) => lastTurns.get(id)?.end));
+
 /**
  * Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. If a newer write sets
  * the same by the time that it comes, only that one is made. Whoever has pressed again wants to know how that ends.
