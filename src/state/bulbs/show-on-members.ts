@@ -1,38 +1,37 @@
+import isEqual from "lodash/isEqual";
 import { changesOfMembers } from "@/nodes/lights/group-members";
 import { productGroup } from "@/nodes/lights/groups";
 import { findById } from "@/nodes/lookups";
-import { undoRequest } from "@/nodes/nodes-adapter";
-import { type NodeUpdate, updateTypes } from "@/nodes/types";
-import { getWebsocketConnected } from "@/state/channel/selectors";
+import { lastReport, undoRequest } from "@/nodes/nodes-adapter";
+import { type FeatureAttribute, type NodeUpdate, updateTypes } from "@/nodes/types";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { nodesChanged } from "@/state/nodes/actions";
 import type { Operation } from "@/state/nodes/commit";
-import { changeNodes, nodesApi } from "@/state/nodes/nodes-api";
+import { noteSent, readNodeAgain } from "@/state/nodes/delivery";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { selectAllNodes, selectNodesOfHome } from "@/state/nodes/selectors";
 import { type Request, showAndSend, type Write } from "@/state/nodes/show-and-send";
-
-const { getNodes66ForHome } = nodesApi.endpoints;
 
 /** How long a light may take to do what its group is asked for, and to report it. */
 const REPORT_TIME = 5000;
 
-/** Shows what the home has told of the lights that haven't reported what their group was asked for. */
+/** Shows what the home tells of the lights that haven't reported what their group was asked for. */
 const showReports =
-  (homeId: string, requestId: string): Operation<void> =>
-  async (dispatch, getState) => {
-    const findWaiting = () =>
-      (selectNodesOfHome(getState(), homeId) ?? [])
-        .filter(({ featureAttributes }) => featureAttributes.some(({ request }) => request?.id === requestId))
-        .map(({ id }) => id);
-    if (findWaiting().length === 0) return;
-    // Without the live connection, reports come by a read only.
-    if (!getWebsocketConnected(getState())) {
-      if (getCurrentHomeId(getState()) !== homeId) return;
-      const read = getNodes66ForHome.initiate(homeId, { forceRefetch: true, subscribe: false });
-      if ((await dispatch(read)).isError) return;
-    }
-    dispatch(changeNodes(homeId, findWaiting(), (node) => undoRequest(node, requestId)));
-    dispatch(nodesChanged());
+  (homeId: string, requestId: string): Operation<unknown> =>
+  (dispatch, getState) => {
+    const isOpen = (attribute: FeatureAttribute) =>
+      attribute.request?.id === requestId && !isEqual(attribute.value, lastReport(attribute)?.value);
+    const waiting = (selectNodesOfHome(getState(), homeId) ?? []).filter(({ featureAttributes }) =>
+      featureAttributes.some(isOpen),
+    );
+    return Promise.all(
+      waiting.map(async ({ id }) => {
+        // On a slow line, their reports may still be on their way.
+        await dispatch(readNodeAgain(homeId, id));
+        dispatch(changeNodes(homeId, [id], (node) => undoRequest(node, requestId)));
+        dispatch(nodesChanged());
+      }),
+    );
   };
 
 /**
@@ -54,9 +53,12 @@ export const showOnMembers =
     const waitForGroup =
       (_: string, __: unknown, { id }: Request): Operation<string> =>
       async () => {
-        if (!(await sent)) throw new Error("The group hasn't taken the change");
+        const isTaken = await sent;
+        noteSent(writes);
+        if (!isTaken) throw new Error("The group hasn't taken the change");
         return id;
       };
     const requestId = await dispatch(showAndSend(writes, waitForGroup)).catch(() => undefined);
-    if (requestId) setTimeout(() => void dispatch(showReports(homeId, requestId)), REPORT_TIME);
+    const look = (id: string) => dispatch(showReports(homeId, id)).catch(() => undefined);
+    if (requestId) setTimeout(() => void look(requestId), REPORT_TIME);
   };

@@ -1,7 +1,10 @@
 import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { withAttributes, withReports } from "@/nodes/nodes-adapter";
 import { reported } from "@/nodes/test-home";
 import type { NewNode, Node } from "@/nodes/types";
+import { now } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { changeNodes } from "@/state/nodes/nodes-api";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
 import { getProductItemById } from "@/state/products/selectors";
 import { saveSchedule } from "@/state/schedules/save";
@@ -11,6 +14,7 @@ import { getIsBulbOrBulbsGroupItselfOn } from "./selectors";
 import { changeBulb } from "./use-update-bulb";
 
 const PLUG = "garage-plug";
+const LIGHT = "bedroom-light";
 /** At that time the default week wants whatever follows it to be on. */
 const MORNING = Date.parse("2024-07-10T07:00:00+01:00");
 let store: TestStore;
@@ -136,22 +140,42 @@ it.each([
     onTestFinished(() => void vi.useRealTimers());
     const isOn = (id: string) => getIsBulbOrBulbsGroupItselfOn(store.getState(), id);
     await store.dispatch(changeBulb("upstairs-lights", { status: "ON" }));
-    expect(isOn("bedroom-light")).toBe(true);
+    expect(isOn(LIGHT)).toBe(true);
+    // Its report hasn't come yet.
+    const lit = reported({ "on_off_device_v1.mode": "ON" }, now());
+    nodes = nodes.map((node) => (node.id === "hallway-light" ? withAttributes(node, lit) : node));
     await vi.advanceTimersByTimeAsync(5000);
-    await vi.waitFor(() => expect(isOn("bedroom-light")).toBe(false));
-    expect(isOn("upstairs-lights")).toBe(false);
+    await vi.waitFor(() => expect(isOn(LIGHT)).toBe(false));
+    expect(isOn("hallway-light")).toBe(true);
   },
 );
+
+it("sends what was pressed last for a light, however long its group takes", async () => {
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
+  onTestFinished(() => void vi.useRealTimers());
+  const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  store.platform.writeNode.mockImplementation(async () => {
+    await wait(20_000);
+    const off = reported({ "on_off_device_v1.mode": "OFF" }, now());
+    store.dispatch(changeNodes("home", [LIGHT], (light) => withReports(light, off)));
+    return Response.json({});
+  });
+  const turn = (id: string, status: "ON" | "OFF") => store.dispatch(changeBulb(id, { status }));
+  const first = turn("upstairs-lights", "ON");
+  await wait(1000);
+  await Promise.all([first, turn("upstairs-lights", "OFF"), turn(LIGHT, "ON")]);
+  expect(written()).toEqual(["upstairs-lights", "upstairs-lights", LIGHT]);
+});
 
 it("sets a group after its light, also if a busy service has turned the light's change away", async () => {
   store.platform.writeNode.mockResolvedValueOnce(Response.json({}, { status: 429 }));
   const presses = [
-    ["bedroom-light", "ON"],
+    [LIGHT, "ON"],
     ["upstairs-lights", "OFF"],
   ] as const;
   const switching = presses.map(([id, status]) => store.dispatch(changeBulb(id, { status })));
   expect(await Promise.all(switching)).toEqual([true, true]);
-  expect(written()).toEqual(["bedroom-light", "bedroom-light", "upstairs-lights"]);
+  expect(written()).toEqual([LIGHT, LIGHT, "upstairs-lights"]);
 });
 
 it("tells of a change to a light that is gone", async () => {

@@ -170,6 +170,9 @@ const isOvertaken = ({ updates }: NodeChange, before: Node, node: Node, since: n
 
 /** Until when this phone has last sent something to each node. What that brings about isn't somebody else's press. */
 const sentUntil = new Map<string, number>();
+export function noteSent(nodes: readonly { id: string }[]): void {
+  for (const { id } of nodes) sentUntil.set(id, now());
+}
 
 /** Whether somebody has set the same since it was pressed long ago, by hand or on another phone. */
 const isLeftToOthers =
@@ -213,10 +216,7 @@ export const deliver =
       return request.isLeft;
     };
     await sendUntilKnown<unknown>(
-      () =>
-        send(present).finally(() => {
-          for (const { id } of changes) sentUntil.set(id, now());
-        }),
+      () => send(present).finally(() => noteSent(changes)),
       async () => {
         const areSettled = (await Promise.all(changes.map(isSettled))).every(Boolean);
         return areSettled && changes.length > 0 ? true : undefined;
