@@ -36,9 +36,10 @@ export type HeatingModeChoice = ChosenMode | "PREV";
 export const changeHeatingMode =
   (id: string, choice: HeatingModeChoice): Change =>
   (dispatch, getState) => {
-    const previous = lastingModeOf(getState(), id);
-    const change = dispatch(writeHeatingMode(id, choice === "PREV" ? recallMode(id) : choice));
-    return noteWith(change, () => rememberMode(id, previous));
+    const mode = choice === "PREV" ? recallMode(id) : choice;
+    // The user may turn it on again before the home has answered.
+    rememberMode(id, lastingModeOf(getState(), id));
+    return dispatch(writeHeatingMode(id, mode));
   };
 
 /** Turns a zone on that is off, and overrides the event in force of one that follows its schedule. */

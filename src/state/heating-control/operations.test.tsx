@@ -7,7 +7,7 @@ import { now } from "@/phone/clock";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { getAppSettingsMap } from "@/state/app-settings/selectors";
 import { openTestHome, type TestStore } from "@/state/nodes/test-store";
-import { setHeatingTarget } from "./heating-changes";
+import { changeHeatingMode, setHeatingTarget } from "./heating-changes";
 import { useChangeMode, useSetBoost, useSetHeatingTarget } from "./operations";
 import { getBoostEnd, getHeatingTarget, getMode } from "./readers";
 
@@ -90,6 +90,13 @@ it.each([
   await changeMode("OFF");
   await changeMode("PREV");
   expect(zone()[0]).toBe(mode);
+});
+
+it("turns a zone on as it was also before the home has answered that it is off", async () => {
+  await changeMode("SCHEDULE");
+  const modes = ["OFF", "PREV"] as const;
+  await Promise.all(modes.map((mode) => store.dispatch(changeHeatingMode(ZONE, mode))));
+  expect(zone()[0]).toBe("SCHEDULE");
 });
 
 it("remembers nothing of a change that was refused", async () => {
