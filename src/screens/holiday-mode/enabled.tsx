@@ -12,7 +12,7 @@ import { isIos } from "@/phone/profile";
 import { type AlertRequest, requestAlert } from "@/state/alerts/actions";
 import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import { useDisableHolidayMode } from "@/state/holiday-mode/operations";
-import { getIsActive, getIsHomeOutOfReach } from "@/state/holiday-mode/selectors";
+import { getIsActive, getIsHolidayUnderWay, getIsHomeOutOfReach } from "@/state/holiday-mode/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { redrawInformationWidgets } from "@/state/widgets/actions";
 import { size } from "@/theme/theme";
@@ -45,6 +45,7 @@ function ActionButtons({ startEditingHolidayMode }: EnabledProps) {
   const isActive = useSelector(getIsActive);
   const isOutOfReach = useSelector(getIsHomeOutOfReach);
   const closedReason = useSelector(getMissingRight);
+  const isUnderWay = useSelector(getIsHolidayUnderWay);
   const { disableHolidayMode, isLoading } = useDisableHolidayMode();
   const end = async () => {
     if (isActive && isOutOfReach) dispatch(requestAlert(zonesOffline));
@@ -68,7 +69,7 @@ function ActionButtons({ startEditingHolidayMode }: EnabledProps) {
             a11yHint={isActive ? messages.a11yStopHolidayMode : messages.a11yCancelHolidayMode}
             fluidWidth
             hasNoMargin
-            isLoading={isLoading}
+            isLoading={isLoading || isUnderWay}
             onPress={() => void end()}
           />
         </Closable>

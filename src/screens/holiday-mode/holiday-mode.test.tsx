@@ -145,6 +145,24 @@ test("a change that is made before the home has taken the last one keeps that", 
   expect(textContent).toContain("15°");
 });
 
+test.each([
+  { values: NO_HOLIDAY, name: "Set Holiday mode" },
+  { values: HOLIDAY, name: "Cancel" },
+])("$name is still at work for somebody who comes back before the home has answered", async (row) => {
+  report(RECEIVER, row.values);
+  let answer = () => {};
+  vi.mocked(sendNodeUpdate).mockImplementationOnce(() => new Promise<void>((resolve) => (answer = resolve)));
+  const first = draw();
+  await press(row.name);
+  first.unmount();
+
+  draw();
+  const isBusy = (await button(row.name)).getAttribute("aria-busy");
+  answer();
+  expect(isBusy).toBe("true");
+  await vi.waitFor(() => expect(screen.queryByRole("button", { name: row.name })).toBeNull());
+});
+
 test("what is being changed when somebody ends the holiday is a new one", async () => {
   report(RECEIVER, HOLIDAY);
   draw();

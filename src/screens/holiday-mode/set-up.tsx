@@ -14,7 +14,7 @@ import { temperatureValues } from "@/state/heating-control/constants";
 import { isAnyZoneOffline } from "@/state/heating-control/selectors";
 import { holidayModeSettingsMessages, holidayModeMessages as messages } from "@/state/holiday-mode/messages";
 import type { useSetHolidayMode } from "@/state/holiday-mode/operations";
-import { getWantedHolidaySchedule } from "@/state/holiday-mode/selectors";
+import { getIsHolidayUnderWay, getWantedHolidaySchedule } from "@/state/holiday-mode/selectors";
 import { getCurrentTime } from "@/state/hub/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { useStored } from "@/state/use-stored";
@@ -83,7 +83,8 @@ interface SetUpProps {
 /** The form for a new holiday, and for changes to one that is still to come. */
 export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpProps) {
   const dispatch = useDispatch();
-  const held = useStored((state) => (isEditing ? getWantedHolidaySchedule(state) : undefined));
+  const held = useStored(getWantedHolidaySchedule);
+  const isUnderWay = useSelector(getIsHolidayUnderWay);
   const isAnyOffline = useSelector(isAnyZoneOffline);
   const closedReason = useSelector(getMissingRight);
   const action = isEditing ? messages.update : messages.set;
@@ -140,7 +141,7 @@ export function SetUp({ isEditing, cancelEditingHolidayMode, operation }: SetUpP
                 message={action}
                 a11yHint={messages.a11ySetHolidayMode}
                 isDisabled={!isValid}
-                isLoading={operation.isLoading}
+                isLoading={operation.isLoading || isUnderWay}
                 onPress={() => void setHolidayMode()}
                 hasNoMargin
               />

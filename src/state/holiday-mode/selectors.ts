@@ -65,14 +65,15 @@ const findLast = (holidays: readonly Partial<HolidayMode>[]) =>
 /** The settings of the holiday that ends last. */
 export const getHolidaySchedule = createSelector([getSetHolidays], findLast);
 
-/** The same with what the home hasn't accepted yet. The next change begins with that, or it would take the last one back. */
-export const getWantedHolidaySchedule = createSelector([selectAllNodes, getHolidays], (nodes, holidays) =>
-  findLast(
-    [...readHolidays(nodes, (attributes) => attributes)].flatMap(([id, holiday]) =>
-      holidays.get(id)?.isEnabled ? holiday : [],
-    ),
-  ),
+/** The same with what the home hasn't accepted yet. */
+const getWantedHolidays = createSelector([selectAllNodes], (nodes) =>
+  [...readHolidays(nodes, (attributes) => attributes).values()].filter(({ isEnabled }) => isEnabled),
 );
+/** A change begins with that, or it would take the last one back. */
+export const getWantedHolidaySchedule = createSelector([getWantedHolidays], findLast);
+/** Whether a holiday is being set or ended. */
+export const getIsHolidayUnderWay = (state: RootState) =>
+  getWantedHolidays(state).length > 0 !== getIsHolidayModeEnabled(state);
 
 /** When the home is back to normal, in the home's time. */
 export const getHolidayModeEnd = createSelector(
