@@ -63,7 +63,6 @@ export function BoostControls(props: BoostControlsProps) {
           message={stopMessage}
           onPress={stopBoost}
           isLoading={isBoostUpdating}
-          isDisabled={isBoostUpdating}
           isXSmall
           hasNoMargin
           a11yHint={a11yMessages.a11yStopBoost}
