@@ -76,27 +76,32 @@ it("keeps a plug off that was turned off while its week was still being set up",
   expect(plug()).toMatchObject({ mode: "SCHEDULE", status: "OFF" });
 });
 
-it("sends the last of several choices also if the page goes before the first is answered", async () => {
-  const { dispatch, platform } = store;
-  let answer: () => void = () => undefined;
-  const isOver = new Promise<void>((resolve) => (answer = resolve));
-  platform.writeNode.mockImplementation(async () => {
-    await isOver;
-    return Response.json({});
-  });
-  const choices = ["MANUAL", "SCHEDULE"] as const;
-  const changes = choices.map((mode) => dispatch(changeBulb("lamp-plug", { mode })));
-  await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledOnce());
-  window.dispatchEvent(new Event("pagehide"));
-  const ofScheduler = () => platform.writeNode.mock.calls.filter(([id]) => id === "lamp-plug-scheduler");
-  await vi.waitFor(() => expect(ofScheduler()).toHaveLength(2));
-  expect(JSON.stringify(ofScheduler())).toMatch(
-    /"enabled":{"targetValue":false}.*"enabled":{"targetValue":true}/,
-  );
-  window.dispatchEvent(new Event("pageshow"));
-  answer();
-  expect(await Promise.all(changes)).toEqual([true, true]);
-});
+it.each([{ isLeft: true }, { isLeft: false }])(
+  "sends of several choices the last, also if the page goes before the first is answered: $isLeft",
+  async ({ isLeft }) => {
+    const { dispatch, platform } = store;
+    let answer: () => void = () => undefined;
+    const isOver = new Promise<void>((resolve) => (answer = resolve));
+    platform.writeNode.mockImplementation(async () => {
+      await isOver;
+      return Response.json({});
+    });
+    const choose = (mode: "MANUAL" | "SCHEDULE") => dispatch(changeBulb("lamp-plug", { mode }));
+    const changes = [choose("MANUAL")];
+    await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledOnce());
+    changes.push(choose("MANUAL"), choose("SCHEDULE"));
+    if (isLeft) window.dispatchEvent(new Event("pagehide"));
+    else answer();
+    const ofScheduler = () => platform.writeNode.mock.calls.filter(([id]) => id === "lamp-plug-scheduler");
+    await vi.waitFor(() => expect(ofScheduler()).toHaveLength(2));
+    expect(JSON.stringify(ofScheduler())).toMatch(
+      /"enabled":{"targetValue":false}.*"enabled":{"targetValue":true}/,
+    );
+    window.dispatchEvent(new Event("pageshow"));
+    answer();
+    expect(await Promise.all(changes)).toEqual([true, true, true]);
+  },
+);
 
 it("sends nothing for a light without a scheduler that isn't to follow its week", async () => {
   expect(await store.dispatch(changeBulb("hallway-light", { mode: "MANUAL" }))).toBe(true);

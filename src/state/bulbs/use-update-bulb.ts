@@ -51,11 +51,19 @@ const write =
     return isDone;
   };
 
-/** What is to follow its week again does so at once, unless the user has changed it since by hand. */
-function followWeek(id: string, wanted: BulbChange) {
+/** The last choice of each product's mode. */
+const lastModes = new Map<string, BulbChange>();
+
+/**
+ * What is to follow its week again does so at once, unless the user has changed it since by hand. A mode that has given way to
+ * another before its turn is left out, as the week would still switch the product.
+ */
+function completeMode(id: string, wanted: BulbChange) {
   const changesBefore = changesByHand.get(id);
+  if (wanted.mode) lastModes.set(id, wanted);
   return (state: RootState): BulbChange => {
-    const isUntouched = changesByHand.get(id) === changesBefore;
+    if (wanted.mode && lastModes.get(id) !== wanted) return { ...wanted, mode: undefined };
+    const isUntouched = wanted.mode === "SCHEDULE" && changesByHand.get(id) === changesBefore;
     const event = isUntouched ? getCurrentSchedule(state, id) : undefined;
     return { ...wanted, ...event?.value };
   };
@@ -63,7 +71,7 @@ function followWeek(id: string, wanted: BulbChange) {
 
 export function changeBulb(id: string, wanted: BulbChange): Change {
   if (wanted.mode || wanted.schedule) {
-    const complete = wanted.mode === "SCHEDULE" ? followWeek(id, wanted) : () => wanted;
+    const complete = completeMode(id, wanted);
     const encode = (state: RootState) => encodeBulb(state, id, complete(state), selectAllNodes(state));
     const writeInTurn =
       (press: Press): Change =>
