@@ -9,29 +9,23 @@ import { nodesChanged } from "@/state/nodes/actions";
 import type { Operation } from "@/state/nodes/commit";
 import { noteSent, readNodeAgain } from "@/state/nodes/delivery";
 import { changeNodes } from "@/state/nodes/nodes-api";
-import { selectAllNodes, selectNodesOfHome } from "@/state/nodes/selectors";
-import { type Request, showAndSend, type Write } from "@/state/nodes/show-and-send";
+import { selectAllNodes } from "@/state/nodes/selectors";
+import { findNode, type Request, showAndSend, type Write } from "@/state/nodes/show-and-send";
 
 /** How long a light may take to do what its group is asked for, and to report it. */
 const REPORT_TIME = 5000;
 
-/** Shows what the home tells of the lights that haven't reported what their group was asked for. */
-const showReports =
-  (homeId: string, requestId: string): Operation<unknown> =>
-  (dispatch, getState) => {
+/** Shows what the home tells of a light that hasn't reported what its group was asked for. */
+const showReport =
+  (homeId: string, id: string, requestId: string): Operation<void> =>
+  async (dispatch, getState) => {
     const isOpen = (attribute: FeatureAttribute) =>
       attribute.request?.id === requestId && !isEqual(attribute.value, lastReport(attribute)?.value);
-    const waiting = (selectNodesOfHome(getState(), homeId) ?? []).filter(({ featureAttributes }) =>
-      featureAttributes.some(isOpen),
-    );
-    return Promise.all(
-      waiting.map(async ({ id }) => {
-        // On a slow line, their reports may still be on their way.
-        await dispatch(readNodeAgain(homeId, id));
-        dispatch(changeNodes(homeId, [id], (node) => undoRequest(node, requestId)));
-        dispatch(nodesChanged());
-      }),
-    );
+    if (!findNode(getState(), homeId, id)?.featureAttributes.some(isOpen)) return;
+    // On a slow line, its report may still be on its way.
+    await dispatch(readNodeAgain(homeId, id));
+    dispatch(changeNodes(homeId, [id], (node) => undoRequest(node, requestId)));
+    dispatch(nodesChanged());
   };
 
 /**
@@ -48,17 +42,20 @@ export const showOnMembers =
         ? changesOfMembers(group, update.payload.updates, nodes)
         : [];
     });
-    if (writes.length === 0) return;
     const homeId = getCurrentHomeId(getState());
-    const waitForGroup =
-      (_: string, __: unknown, { id }: Request): Operation<string> =>
-      async () => {
-        const isTaken = await sent;
-        noteSent(writes);
-        if (!isTaken) throw new Error("The group hasn't taken the change");
-        return id;
-      };
-    const requestId = await dispatch(showAndSend(writes, waitForGroup)).catch(() => undefined);
-    const look = (id: string) => dispatch(showReports(homeId, id)).catch(() => undefined);
-    if (requestId) setTimeout(() => void look(requestId), REPORT_TIME);
+    // Each by itself, so that one without an answer holds no other back.
+    const show = async (write: Write) => {
+      const waitForGroup =
+        (_: string, __: unknown, { id }: Request): Operation<string> =>
+        async () => {
+          const isTaken = await sent;
+          noteSent([write]);
+          if (!isTaken) throw new Error("The group hasn't taken the change");
+          return id;
+        };
+      const requestId = await dispatch(showAndSend([write], waitForGroup));
+      await new Promise((resolve) => setTimeout(resolve, REPORT_TIME));
+      await dispatch(showReport(homeId, write.id, requestId));
+    };
+    await Promise.allSettled(writes.map(show));
   };

@@ -183,6 +183,20 @@ it("sets a group after its light, also if a busy service has turned the light's 
   expect(written()).toEqual([LIGHT, LIGHT, "upstairs-lights"]);
 });
 
+it("sends what was pressed for a light though another one of its group is silent", async () => {
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
+  onTestFinished(() => void vi.useRealTimers());
+  store.platform.writeNode.mockImplementation(async (id) => {
+    if (id === LIGHT) await new Promise((resolve) => setTimeout(resolve, 30_000));
+    return Response.json({});
+  });
+  const presses = [LIGHT, "upstairs-lights", "hallway-light"];
+  const [silent, , other] = presses.map((id) => store.dispatch(changeBulb(id, { status: "ON" })));
+  await Promise.race([silent, other]);
+  expect(written()).toEqual(presses);
+  await silent;
+});
+
 it("tells of a change to a light that is gone", async () => {
   expect(await store.dispatch(changeBulb("gone", { status: "ON" }))).toBe(false);
   expect(alerts()).toEqual([generic.UNEXPECTED_ERROR]);
