@@ -16,11 +16,10 @@ import { HeldFirst } from "@/parts/read-first/held-first";
 import { getGasAnnualConsumption, getTariffs } from "@/state/energy-tariffs/actions";
 import {
   getAllowedTariffEdit,
-  getAnnualGasConsumption,
   getAreTariffsRead,
   getHaveTariffsFailed,
-  getShownGasTariff,
 } from "@/state/energy-tariffs/selectors";
+import { useGasFigures } from "@/state/energy-tariffs/use-gas-figures";
 import type { MessageDescriptor } from "@/texts/messages";
 import { writeNumber } from "@/texts/numbers";
 import { size } from "@/theme/theme";
@@ -66,21 +65,16 @@ function Figure({ title, value, screen, onUpdated }: FigureProps) {
 /** What the home pays for gas, and how much it takes. Each figure can be changed. */
 export function TariffInformation() {
   const dispatch = useDispatch();
-  const tariff = useSelector(getShownGasTariff);
-  const { annual } = useSelector(getAnnualGasConsumption) ?? {};
+  const { tariff, annual } = useGasFigures();
   const areTariffsRead = useSelector(getAreTariffsRead);
   const hasFailed = useSelector(getHaveTariffsFailed);
-  const readConsumption = () => void dispatch(getGasAnnualConsumption());
   const read = () => {
-    readConsumption();
+    dispatch(getGasAnnualConsumption());
     dispatch(getTariffs());
   };
   // There is nothing to change yet, and so the whole tariff is asked for.
   const entry = tariff ? undefined : screenIds.addGasTariffInfo;
-  const onUpdated = () => {
-    readConsumption();
-    void corvelNavigate.pop();
-  };
+  const onUpdated = () => void corvelNavigate.pop();
   return (
     <Screen title={messages.title} backIcon="BACK" hideSettings a11yFocusOnTitle contentAlignment="stretch">
       <Alert includedAlerts={[]} />

@@ -5,7 +5,7 @@ import { corvelNavigate } from "@/navigation/corvel-navigate";
 import { screenIds } from "@/navigation/screen-ids";
 import { requestToast } from "@/state/alerts/actions";
 import { putConsumption, putGasTariff, updateGasTariff } from "@/state/energy-tariffs/actions";
-import { getAnnualGasConsumption, getShownGasTariff } from "@/state/energy-tariffs/selectors";
+import { useGasFigures } from "@/state/energy-tariffs/use-gas-figures";
 import { requestAllHeatingCosts } from "@/state/heating-costs/request-all";
 import { screenIds as views } from "@/state/heating-onboarding/tracking";
 import { getHomeZone } from "@/state/hub/selectors";
@@ -34,7 +34,7 @@ function useUpdated(onUpdated?: () => void) {
 }
 
 export function GasUnitPrice({ isEdit = false, onUpdated }: FigureProps) {
-  const tariff = useSelector(getShownGasTariff);
+  const { tariff } = useGasFigures();
   const { isStoring, store } = useStoring();
   const finish = useUpdated(onUpdated);
   useTrackView(isEdit ? views.settingsGasUnitPrice : views.gasUnitPrice);
@@ -62,7 +62,7 @@ interface StandingChargeProps extends FigureProps {
 }
 
 export function StandingCharge({ isEdit = false, onUpdated, rate = 0 }: StandingChargeProps) {
-  const { standingCharge: stored, standingChargeRate } = useSelector(getShownGasTariff) ?? {};
+  const { standingCharge: stored, standingChargeRate } = useGasFigures().tariff ?? {};
   const { isStoring, store } = useStoring();
   const finish = useUpdated(onUpdated);
   useTrackView(isEdit ? views.settingsGasStandingCharge : views.gasStandingCharge);
@@ -92,7 +92,7 @@ export function StandingCharge({ isEdit = false, onUpdated, rate = 0 }: Standing
 }
 
 export function AnnualConsumption({ isEdit = false, onUpdated }: FigureProps) {
-  const consumption = useSelector(getAnnualGasConsumption);
+  const { annual: stored } = useGasFigures();
   const { isStoring, store } = useStoring();
   const finish = useUpdated(onUpdated);
   useTrackView(isEdit ? views.settingsGasAnnualConsumption : views.gasAnnualConsumption);
@@ -103,7 +103,7 @@ export function AnnualConsumption({ isEdit = false, onUpdated }: FigureProps) {
       title={messages.consumptionTitle}
       body={messages.consumptionBody}
       label={messages.consumptionLabel}
-      stored={consumption?.annual}
+      stored={stored}
       isEdit={isEdit}
       isStoring={isStoring}
       onEntered={(annual) =>

@@ -42,7 +42,7 @@ export const updateGasTariff = createAction<
   { rate?: number | string; standingCharge?: number | string; standingChargeRate?: string } & Awaited
 >(`${PREFIX}/UPDATE_GAS_TARIFF`);
 
-/** The electricity tariff as it was sent. */
+/** A tariff as it was sent, or is held by now. */
 export const putTariffSuccess = createHomeResult<Tariff>(`${PREFIX}/PUT_TARIFF_SUCCESS`);
 export const putGasTariffResponse = createHomeEnd(`${PREFIX}/PUT_GAS_TARIFF_RESPONSE`);
 export const putTariffError = createHomeEnd(`${PREFIX}/PUT_TARIFF_ERROR`);

@@ -36,7 +36,9 @@ export const settleEnergyTariffs = (state = initialState): EnergyTariffs => ({
   hasReadFailed: false,
 });
 
-const isElectric = ({ energyType }: Tariff) => energyType === ENERGY_TYPES.ELECTRICITY;
+/** Gas that somebody has typed stands beside that of the supplier. */
+const isReplaced = ({ energyType, supplier }: Tariff, next: Tariff) =>
+  energyType === next.energyType && (energyType === ENERGY_TYPES.ELECTRICITY || supplier === next.supplier);
 const isDone = { isLoading: false, hasError: false };
 
 /** What a home pays for its energy. */
@@ -58,7 +60,7 @@ export const energyTariffs = createReducer(initialState, (builder) => {
       state.editTariffEnabled = payload.editTariffEnabled;
     })
     .addCase(actions.putTariffSuccess, (state, { payload }) => {
-      const others = state.tariffs.filter((tariff) => !isElectric(tariff));
+      const others = state.tariffs.filter((tariff) => !isReplaced(tariff, payload));
       Object.assign(state, isDone, { tariffs: [...others, payload] });
     })
     .addCase(actions.getGasAnnualConsumptionResponse, (state, { payload }) => {

@@ -52,6 +52,17 @@ it("changes the gas tariff that shows, which needn't be the first", async () => 
   expect(sent()?.tariff).toEqual({ ...shown, standingChargeRate: "NONE" });
 });
 
+it("shows a new price without reading it again, beside a tariff that somebody has typed", async () => {
+  await readTariffs([gas("other", 7), gas("Kelvane Energy", 8)]);
+  vi.mocked(service.putTariff).mockImplementation(async () => {
+    vi.mocked(service.getTariffs).mockReturnValue(new Promise(() => undefined));
+    return answer(new Response());
+  });
+  await update({ rate: 9 });
+  const rates = selectors.getTariffs(store.getState()).map(({ unitRates }) => unitRates?.[0]?.rate);
+  expect(rates).toEqual([7, 9]);
+});
+
 it("ends with a reason, and without a load that lasts, when there is nothing to change", async () => {
   await expect(update({ rate: 9 })).rejects.toThrow("The home has no gas tariff");
   expect(selectors.getIsLoading(store.getState())).toBe(false);

@@ -6,6 +6,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
+import { nameOfConsumption, nameOfShownGas, nameOfTariff, TYPED_GAS } from "./places";
 import {
   findElectricTariff,
   findShownGasTariff,
@@ -42,9 +43,6 @@ export function* getTariffsSaga() {
 
 type Find = (tariffs: readonly service.Tariff[]) => service.Tariff | undefined;
 
-const TYPED_GAS = "typed gas";
-const nameOf = (homeId: string, kind: string) => `${kind} tariff ${homeId}`;
-
 /** A tariff that may still be missing. */
 const tariffOf = (
   homeId: string,
@@ -52,7 +50,7 @@ const tariffOf = (
   find: Find,
   known?: service.Tariff,
 ): Place<service.Tariff | null> => ({
-  name: nameOf(homeId, kind),
+  name: nameOfTariff(homeId, kind),
   known: known ?? null,
   read: () => answerOf(async () => find((await dataOf(service.getTariffs({ homeId }))).tariffs) ?? null),
   write: (tariff) => service.putTariff({ homeId, tariff: tariff as service.Tariff }),
@@ -105,6 +103,7 @@ export function* putGasTariffSaga({ payload }: ReturnType<typeof actions.putGasT
     reject(error);
     return;
   }
+  yield* put(actions.putTariffSuccess(tariff, homeId));
   yield* put(actions.putGasTariffResponse(homeId));
   resolve();
 }
@@ -131,7 +130,7 @@ function changeGasTariff(
 
 /** The one that the user sees. It may be one that somebody has typed. */
 const shownGasTariffOf = (homeId: string, known?: service.Tariff): Place<service.Tariff> => ({
-  name: nameOf(homeId, known?.supplier === GAS_TARIFF_SUPPLIER.OTHER ? TYPED_GAS : "gas"),
+  name: nameOfShownGas(homeId, known),
   known,
   read: () =>
     answerOf(async () => {
@@ -146,7 +145,8 @@ export function* updateGasTariffSaga({ payload }: ReturnType<typeof actions.upda
   const { resolve, reject, ...change } = payload;
   const homeId = yield* select(getCurrentHomeId);
   const place = shownGasTariffOf(homeId, yield* select(getShownGasTariff));
-  const [, error] = yield* call(() => changeHeld(place, (tariff) => changeGasTariff(tariff, change)));
+  const [tariff, error] = yield* call(() => changeHeld(place, (held) => changeGasTariff(held, change)));
+  if (tariff) yield* put(actions.putTariffSuccess(tariff, homeId));
   yield* put(error ? actions.putTariffError(homeId) : actions.putGasTariffResponse(homeId));
   if (homeId === (yield* select(getCurrentHomeId))) yield* put(actions.getTariffs());
   if (error) reject(error);
@@ -158,17 +158,18 @@ export function* putConsumptionSaga({
 }: ReturnType<typeof actions.putConsumption>) {
   const homeId = yield* select(getCurrentHomeId);
   const place: Place<service.AnnualConsumption> = {
-    name: `gas consumption ${homeId}`,
+    name: nameOfConsumption(homeId),
     known: (yield* select(getAnnualGasConsumption)) ?? {},
     read: () => service.getAnnualConsumption({ homeId }),
     write: () => service.putConsumption({ homeId, annual }),
   };
-  const [, error] = yield* call(() => changeHeld(place, (held) => ({ ...held, annual })));
+  const [consumption, error] = yield* call(() => changeHeld(place, (held) => ({ ...held, annual })));
   if (error) {
     yield* put(actions.putConsumptionError(homeId));
     reject(error);
     return;
   }
+  yield* put(actions.getGasAnnualConsumptionResponse(consumption, homeId));
   yield* put(actions.putConsumptionSuccess(homeId));
   resolve();
 }
