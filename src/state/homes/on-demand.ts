@@ -7,7 +7,7 @@ export default {
     orElse(actions.addHome, actions.addHomeError),
     orElse(actions.renameHome, actions.renameHomeError),
     orElse(actions.attemptHomePictureUpload, () => actions.homePictureUploadReset()),
-    actions.deleteHomePicture,
+    orElse(actions.deleteHomePicture, () => actions.homePictureUploadReset()),
     orElse(actions.leaveHome, actions.leaveHomeError),
     orElse(actions.fetchCircles, () => actions.circlesFetched({})),
     orElse(actions.updateCircles, (error, { payload: { home } }) => actions.circlesUpdated({ home, error })),

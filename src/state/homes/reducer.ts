@@ -1,4 +1,4 @@
-import { createReducer, type UnknownAction } from "@reduxjs/toolkit";
+import { createReducer, isAnyOf, type UnknownAction } from "@reduxjs/toolkit";
 import type { AccountHome } from "@/api/account-data";
 import { receiveNodesSuccess } from "@/state/hub/actions";
 import * as actions from "./actions";
@@ -14,6 +14,7 @@ export interface HomesState {
   isAdding: boolean;
   isRenaming: boolean;
   isLeaving: boolean;
+  /** The picture is sent or removed. The next one waits for that, or the service could hold the earlier choice. */
   isUploadingPicture: boolean;
   /** The features' state by home id. */
   state: Record<string, HomeState>;
@@ -94,9 +95,6 @@ const ownState = createReducer(initialState, (builder) => {
     .addCase(actions.leaveHomeError, (state) => {
       state.isLeaving = false;
     })
-    .addCase(actions.attemptHomePictureUpload, (state) => {
-      state.isUploadingPicture = true;
-    })
     .addCase(actions.homePictureUploaded, (state, { payload }) => {
       state.isUploadingPicture = false;
       const home = findHome(state, payload.homeId);
@@ -106,8 +104,12 @@ const ownState = createReducer(initialState, (builder) => {
       state.isUploadingPicture = false;
     })
     .addCase(actions.homePictureDeleted, (state, { payload }) => {
+      state.isUploadingPicture = false;
       const home = findHome(state, payload.homeId);
       if (home) home.homePicture = undefined;
+    })
+    .addMatcher(isAnyOf(actions.attemptHomePictureUpload, actions.deleteHomePicture), (state) => {
+      state.isUploadingPicture = true;
     });
 });
 

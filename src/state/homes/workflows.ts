@@ -118,7 +118,7 @@ export function* homePictureUploadSaga({ payload }: ReturnType<typeof actions.at
 function* deleteHomePictureSaga({ payload }: ReturnType<typeof actions.deleteHomePicture>) {
   const [, error] = yield* call(() => removeHeld(() => homeService.deleteHomePicture(payload.homeId)));
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-  else yield* put(actions.homePictureDeleted(payload));
+  yield* put(error ? actions.homePictureUploadReset() : actions.homePictureDeleted(payload));
 }
 
 export const homesSagas = [

@@ -1,11 +1,13 @@
 import { call, put, select } from "typed-redux-saga";
 import { removeHeld } from "@/api/held";
 import * as homeService from "@/api/home-service";
+import { tellFailure } from "@/state/alerts/tell-failure";
 import { BackgroundRequest } from "@/state/background-request";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { ENCRYPTED, sendPicture } from "@/state/homes/send-picture";
 import * as actions from "@/state/security/people-actions";
 import { watchEvery } from "@/state/workflow-runner";
+import { generic } from "@/texts/feedback";
 
 export function* profilePictureUploadSaga({ payload }: ReturnType<typeof actions.uploadProfilePicture>) {
   const target = yield* call(homeService.getProfilePictureUploadUrl);
@@ -26,6 +28,7 @@ export function* deleteHomeUserPictureSaga({ payload }: ReturnType<typeof action
   const [, error] = yield* call(() =>
     removeHeld(() => homeService.deleteHomeUserPicture(homeId, payload.userId)),
   );
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
   yield* put(error ? actions.resetHomePictureUpload() : actions.deleteHomeUserPictureSuccess(payload));
 }
 

@@ -301,6 +301,15 @@ it("waits until the PIN of a new guest is listed, and tells a member without one
   expect(texts()).toContain("security.people.no-pin-found");
 });
 
+it("lets nobody choose another picture while one is being removed, and tells if it stays", async () => {
+  service.refusals = { picture: [403] };
+  store.dispatch(actions.deleteHomeUserPicture({ userId: "adam" }));
+  const isUnderWay = () => getIsUnderWay(store.getState(), "changeHomePicture");
+  expect(isUnderWay()).toBe(true);
+  await vi.waitFor(() => expect(isUnderWay()).toBe(false));
+  expect(getAlertItems(store.getState())).toHaveLength(1);
+});
+
 it("sends nothing more when somebody can't be removed", async () => {
   service.refusals = { "DELETE ": [500] };
   changeType("adam", "GUEST");

@@ -41,6 +41,7 @@ const tasks = {
   changeHomePicture: [
     actions.uploadHomeUserPicture,
     actions.homePictureUploaded,
+    actions.deleteHomeUserPictureSuccess,
     actions.resetHomePictureUpload,
   ],
 } satisfies Record<string, [Typed, ...Typed[]]>;
@@ -92,6 +93,9 @@ export const securityPeople = createReducer(initialState, (builder) => {
     })
     .addCase(actions.finishArrival, (state) => {
       state.underWay.changeUserType = true;
+    })
+    .addCase(actions.deleteHomeUserPicture, (state) => {
+      state.underWay.changeHomePicture = true;
     })
     .addCase(actions.pinReleased, (state, { payload }) => {
       state.releasedPINs.push(payload.pin);
