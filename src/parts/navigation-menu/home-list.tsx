@@ -6,6 +6,7 @@ import type { IconType } from "@/icons/glyphs";
 import { Icon } from "@/icons/icon";
 import { switchHome } from "@/state/homes/actions";
 import { type getCurrentHome, getCurrentHomeId, getHomeItems, getIsSwitching } from "@/state/homes/selectors";
+import { useHomeName } from "@/state/homes/use-home-name";
 import type { MessageDescriptor } from "@/texts/messages";
 import { TextMedium3 } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
@@ -28,10 +29,11 @@ interface HomeButtonProps {
 /** A home with its picture. */
 export function HomeButtonWrapper(props: HomeButtonProps) {
   const { home, icon, hint, isSelected, isExpanded, isDisabled = false, onPress } = props;
+  const name = useHomeName(home.id, home.name);
   return (
     <Touchable
       a11y={{
-        label: home.name,
+        label: name,
         hint,
         role: "button",
         accessibilityState: { selected: isSelected, expanded: isExpanded, disabled: isDisabled },
@@ -42,12 +44,12 @@ export function HomeButtonWrapper(props: HomeButtonProps) {
       style={({ pressed }) => [styles.home, pressed && styles.pressed]}
     >
       <ProfileThumbnail
-        name={home.name}
+        name={name}
         imageUrl={home.homePicture?.url}
         etag={home.homePicture?.etag}
         size={PICTURE_SIZE}
       />
-      <TextMedium3 style={[styles.name, isDisabled && styles.disabled]}>{home.name}</TextMedium3>
+      <TextMedium3 style={[styles.name, isDisabled && styles.disabled]}>{name}</TextMedium3>
       {icon && (
         <View style={isExpanded && styles.turned}>
           <Icon type={icon} />

@@ -12,6 +12,7 @@ import { opens } from "@/phone/launch-press";
 import { DASHBOARD_QA_HOME_SELECTOR } from "@/state/dashboard/node-filters";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getCurrentHomeName, getHomeItems } from "@/state/homes/selectors";
+import { useHomeName } from "@/state/homes/use-home-name";
 import { TextRegular2, TextRegular4, TextRegular4Center, useLines } from "@/theme/text";
 import { size, theme } from "@/theme/theme";
 import { messages } from "./messages";
@@ -81,7 +82,7 @@ function HomeSelector({ isOpen, onClose }: HomeSelectorProps) {
 
 /** Names the current home, and leads to the menu and to the other homes. */
 export function HomeHeader() {
-  const name = useSelector(getCurrentHomeName);
+  const name = useHomeName(useSelector(getCurrentHomeId), useSelector(getCurrentHomeName));
   const [isChoosing, setIsChoosing] = useState(false);
   return (
     <View style={styles.header}>

@@ -14,7 +14,8 @@ import { messages } from "@/state/dashboard/messages";
 import { getIsShowingAllProducts } from "@/state/dashboard/selectors";
 import { endDemoMode } from "@/state/demo-mode/actions";
 import { getIsDemoMode } from "@/state/demo-mode/selectors";
-import { getCurrentHomeName } from "@/state/homes/selectors";
+import { getCurrentHomeId, getCurrentHomeName } from "@/state/homes/selectors";
+import { useHomeName } from "@/state/homes/use-home-name";
 import { TextMedium3Center, useLines } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { headerMessages } from "./header-messages";
@@ -45,7 +46,7 @@ function DemoModeHeader() {
 
 function DefaultHeader() {
   const dispatch = useDispatch();
-  const homeName = useSelector(getCurrentHomeName);
+  const homeName = useHomeName(useSelector(getCurrentHomeId), useSelector(getCurrentHomeName));
   const isShowingAllProducts = useSelector(getIsShowingAllProducts);
   const isListViewOnly = useSelector(getIsSimplifiedView);
   const { key, ...title } = getA11yQAProps({ label: homeName, hint: headingLevel("1") }, "title");

@@ -24,9 +24,9 @@ import {
   getHasNoHome,
   getIsAdding,
   getIsLeaving,
-  getIsRenaming,
   getIsUploadingPicture,
 } from "@/state/homes/selectors";
+import { useHomeName } from "@/state/homes/use-home-name";
 import { getHasHeating } from "@/state/products/zone-selectors";
 import { formatMessage } from "@/texts/format-message";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -87,13 +87,7 @@ function HomeRows({ home }: { home: Home }) {
   const photo = useModalVisible(false);
   return (
     <>
-      <Row
-        text={messages.renameHome}
-        icon="EDIT"
-        permission={management}
-        isBusy={useSelector(getIsRenaming)}
-        onPress={name.open}
-      />
+      <Row text={messages.renameHome} icon="EDIT" permission={management} onPress={name.open} />
       <Row
         text={messages.changePhoto}
         icon="PHOTO"
@@ -147,6 +141,7 @@ export function MyHome() {
   // Whoever has no home has come to add one.
   const { isVisible, open, close } = useModalVisible(useSelector(getHasNoHome));
   const { url, etag } = home?.homePicture ?? {};
+  const name = useHomeName(home?.id ?? "", home?.name ?? "");
   return (
     <Container>
       <View>
@@ -158,16 +153,16 @@ export function MyHome() {
           <Alert />
         </HeaderWrapper>
         <SwoosWrapper>
-          <HomeImage imageUrl={url} etag={etag} name={home?.name} />
+          <HomeImage imageUrl={url} etag={etag} name={name} />
         </SwoosWrapper>
       </View>
       <ScrollView style={styles.scroll}>
         <MenuWrapper>
           <WidthContainer>
             <TextMedium5Center role="heading" style={styles.name}>
-              {home?.name ?? messages.title}
+              {name || messages.title}
             </TextMedium5Center>
-            {home && <HomeRows home={home} />}
+            {home && <HomeRows home={{ ...home, name }} />}
             <CellSectionTitle>{messages.changeOrAdd}</CellSectionTitle>
             <View style={styles.homes}>
               <HomeList />

@@ -9,6 +9,8 @@ export const getHomeItems = (state: RootState) => state.homes.homeItems;
 export const getHasNoHome = (state: RootState) => getUserId(state) !== "" && getHomeItems(state).length === 0;
 export const getCurrentHome = (state: RootState) =>
   getHomeItems(state).find(({ id }) => id === getCurrentHomeId(state));
+/** Where the service keeps what a home is called. */
+export const placeOfName = (homeId: string) => `name of ${homeId}`;
 export const getCurrentHomeName = (state: RootState) => getCurrentHome(state)?.name ?? "";
 export const getPrimaryHomeId = (state: RootState) =>
   getHomeItems(state).find(({ primary }) => primary)?.id ?? "";
@@ -16,7 +18,6 @@ export const getIsCurrentHomePrimary = (state: RootState) => getCurrentHome(stat
 
 export const getIsSwitching = (state: RootState) => state.homes.isSwitching;
 export const getIsAdding = (state: RootState) => state.homes.isAdding;
-export const getIsRenaming = (state: RootState) => state.homes.isRenaming;
 export const getIsLeaving = (state: RootState) => state.homes.isLeaving;
 export const getIsUploadingPicture = (state: RootState) => state.homes.isUploadingPicture;
 

@@ -24,7 +24,7 @@ import { fetchCirclesSaga, toggleUserInCircleSaga, updateCirclesSaga } from "./c
 import { fetchHomes } from "./fetch-homes";
 import { leaveHomeSaga } from "./leave-workflow";
 import { messages } from "./messages";
-import { getHomeItems } from "./selectors";
+import { getHomeItems, placeOfName } from "./selectors";
 import { ENCRYPTED, sendPicture } from "./send-picture";
 
 const { getNodes66ForHome } = nodesApi.endpoints;
@@ -92,7 +92,7 @@ function* addHomeSaga({ payload: { name } }: ReturnType<typeof actions.addHome>)
 export function* renameHomeSaga({ payload }: ReturnType<typeof actions.renameHome>) {
   const { name, homeId, userId } = payload;
   const place: Place<string> = {
-    name: `name of ${homeId}`,
+    name: placeOfName(homeId),
     known: (yield* select(getHomeItems)).find(({ id }) => id === homeId)?.name,
     read: () =>
       answerOf(async () => {
