@@ -8,6 +8,7 @@ import { nodeClassType } from "@/nodes/features";
 import { withReports } from "@/nodes/nodes-adapter";
 import { reported, testHome } from "@/nodes/test-home";
 import { appState } from "@/phone/app-state";
+import { dismissAllAlerts } from "@/state/alerts/actions";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { circlesFetched, fetchCircles } from "@/state/homes/actions";
 import { homesSagas } from "@/state/homes/workflows";
@@ -200,7 +201,7 @@ const shown = () => [
   getModeChangeNotificationChannels(store.getState()).push,
 ];
 
-it("keeps how people hear of alarms as the service holds it", async () => {
+it("keeps how people hear of alarms as the service holds it, and tells of a choice that isn't taken", async () => {
   const service = keepChannels();
   const read = await new Promise((finished) => store.dispatch(actions.fetchNotifications({ finished })));
   const held = { push: true, email: false, sms: false, phoneCall: true };
@@ -218,8 +219,10 @@ it("keeps how people hear of alarms as the service holds it", async () => {
 
   service.isRefusing = true;
   await save(false);
+  expect([...shown(), alerts()]).toEqual([changed, true, 1]);
+  store.dispatch(dismissAllAlerts());
   await saveModes(["NONE"]);
-  expect([...shown(), alerts()]).toEqual([changed, true, 0]);
+  expect([...shown(), alerts()]).toEqual([changed, true, 1]);
 });
 
 it("says so when nobody knows whether people hear of changes of the mode", async () => {

@@ -212,11 +212,6 @@ export function* toggleFlashLightsSaga({ payload }: ReturnType<typeof actions.to
 
 // How people hear of it.
 
-/** A refusal isn't told: the choice goes back. */
-function* tellIfUnknown(error: Error | null) {
-  if (error instanceof UnansweredError) yield* tell(error);
-}
-
 /** Where it is kept how the user hears of alarms. */
 const placeOfAlarms = (
   userId: string,
@@ -249,7 +244,7 @@ export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.sa
   const [held, error] = yield* call(() =>
     changeHeld(place, (options) => ({ ...options, ...payload.notifications })),
   );
-  yield* tellIfUnknown(error);
+  if (error) yield* tell(error);
   if (homeId !== (yield* select(getAPIHomeId))) return;
   if (error) yield* put(actions.undoNotificationsSave());
   yield* put(actions.saveNotificationsComplete());
@@ -283,7 +278,7 @@ export function* saveHomeNotifierSettingSaga({
   const wanted = withoutNone(value);
   const place = placeOfMessages(homeId, messageType, wanted);
   const [held, error] = yield* call(() => changeHeld(place, () => wanted));
-  yield* tellIfUnknown(error);
+  if (error) yield* tell(error);
   if (homeId !== (yield* select(getCurrentHomeId))) return;
   const payload = { messageType, value: held ?? undefined };
   yield* put(actions.homeNotifierSettingSaved({ errored: error !== null, payload }));
