@@ -17,6 +17,7 @@ import { getCannotModifyDetails, getIsFlstLogin } from "@/state/application/sele
 import { changePasswordErrors } from "@/state/authentication/messages";
 import { getConfig } from "@/state/config/selectors";
 import { useStored } from "@/state/use-stored";
+import { useWanted } from "@/state/use-wanted";
 import { type FieldKey, fieldKeys } from "@/state/user/actions";
 import * as user from "@/state/user/selectors";
 import type { MessageDescriptor } from "@/texts/messages";
@@ -66,15 +67,18 @@ function Address() {
   );
 }
 
+const useDetail = (field: FieldKey) =>
+  useWanted(useStored(user.getDetailPlace, field), useSelector(user.getUser)[field]);
+
 /** Who the signed-in user is, and how they can be reached. */
 export function AccountDetails() {
   const dispatch = useDispatch();
   const editDisabled = useSelector(getCannotModifyDetails);
   const isFlst = useSelector(getIsFlstLogin);
   const name = joinWith(" ", useSelector(user.getUserFirstName), useSelector(user.getUserLastName)).trim();
-  const email = useSelector(user.getUserEmail);
-  const mobile = useSelector(user.getUserMobile);
-  const phone = useSelector(user.getUserPhoneNumber);
+  const email = useDetail(fieldKeys.EMAIL);
+  const mobile = useDetail(fieldKeys.MOBILE);
+  const phone = useDetail(fieldKeys.PHONE);
   const shop = useStored(getConfig, "shop:url");
   useTrackView(trackedIds.info);
 

@@ -1,6 +1,7 @@
 import { createSelector } from "@reduxjs/toolkit";
 import type { RootState } from "@/state/root-reducer";
 import { getDeviceCountry } from "@/texts/locale";
+import type { FieldKey } from "./actions";
 import { NOBODY } from "./nobody";
 
 /** This part of the store comes with the first session. */
@@ -29,6 +30,9 @@ export const getIsNorthAmericaUser = (state: RootState) => ["US", "CA"].includes
 export const getAnalyticsSharingAllowed = (state: RootState) => state.user.media.allowAnalyticsSharing;
 /** Names the place where that is kept. */
 export const getSharingPlace = (state: RootState) => `analytics of ${getUserId(state)}`;
+
+/** Names the place where a contact detail is kept. */
+export const getDetailPlace = (state: RootState, field: FieldKey) => `${field} of ${getUserId(state)}`;
 
 /** How far a change of a contact detail has come. */
 export const getUserEditState = createSelector(

@@ -14,7 +14,7 @@ import { accountPlace } from "./account-place";
 import * as actions from "./actions";
 import { contactErrors, generalErrorMessages } from "./messages";
 import { isConflict, isRefusal } from "./refusals";
-import { getAnalyticsSharingAllowed, getSharingPlace, getUser, getUserId } from "./selectors";
+import { getAnalyticsSharingAllowed, getDetailPlace, getSharingPlace, getUser, getUserId } from "./selectors";
 
 const setters = {
   email: userService.setEmail,
@@ -27,7 +27,7 @@ function* setUserFieldSaga({ payload }: ReturnType<typeof actions.setUserField>)
   yield* put(actions.fieldEditing());
   const userId = yield* select(getUserId);
   const place = accountPlace({
-    name: `${field} of ${userId}`,
+    name: yield* select(getDetailPlace, field),
     known: (yield* select(getUser))[field],
     pick: ({ user }) => user && String(user[field] ?? ""),
     write: (wanted) => setters[field](userId, wanted),
