@@ -64,6 +64,9 @@ it("gives a home a photo, as much of it as the user wants, and takes it away", a
   await expect.poll(readWidth).toBeUndefined();
 });
 
+const countRenames = async () =>
+  (await home.log()).filter(({ name }) => name === "PUT /homes/home/home/elm-road/name").length;
+
 it("sends the first change of a new phone also when the app closes right after it", async () => {
   const { page } = phone;
   await signIn(page);
@@ -75,9 +78,7 @@ it("sends the first change of a new phone also when the app closes right after i
   await giveName("Elm House");
   await page.waitForTimeout(400);
   await page.close();
-  const isSent = async () =>
-    (await home.log()).some(({ name }) => name === "PUT /homes/home/home/elm-road/name");
-  await until(async () => expect(await isSent()).toBe(true));
+  await until(async () => expect(await countRenames()).toBe(1));
 });
 
 it("renames a home, leaves it, and adds another one", async () => {
@@ -90,6 +91,12 @@ it("renames a home, leaves it, and adds another one", async () => {
   await giveName("Elm House");
   await see(page, "Home name could not be changed");
   await waitForHome("Elm Road");
+  await home.setFaults({ on: "http", match: "*", delayMs: 3000 });
+  const before = await countRenames();
+  await press(page, "Rename home");
+  await giveName("Elm Hall");
+  await waitForHome("Elm Hall");
+  expect(await countRenames()).toBe(before);
   await home.setFaults();
   await press(page, "Rename home");
   await giveName("Elm House");
