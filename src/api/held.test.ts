@@ -177,6 +177,20 @@ it.each([
   expect(Boolean(error)).toBe(theirs !== undefined);
 });
 
+it("makes what has waited for long behind a service without answers, though its page has shown it as made", async () => {
+  const { service, place } = openService([]);
+  const silent = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 40_000));
+    return fail(400);
+  };
+  const changes = [
+    changeHeld({ ...place, read: silent }, (held) => ({ ...held, email: false })),
+    changeHeld({ ...place, known: NEW }, sms),
+  ];
+  expect((await Promise.all(changes)).map(([, error]) => error?.message)).toEqual(["Error 400", undefined]);
+  expect(service.held).toEqual(NEW);
+});
+
 it("sends nothing that was pressed before the phone has slept", async () => {
   const { service, place } = openService([]);
   const fallAsleep = () => void vi.setSystemTime(Date.now() + 3_600_000);

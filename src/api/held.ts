@@ -320,7 +320,9 @@ async function changeInTurn<Held>(
     first ??= { before, wanted };
     // Whoever has set the same while it has waited for long has seen that done.
     const pressed = hasWaited && known !== undefined ? { before: known, wanted: change(known) } : first;
-    if (isOvertaken(pressed, { before, wanted })) {
+    // A page may have shown the press as made already, which tells nothing of others.
+    const isTelling = !isEqual(pressed.before, pressed.wanted);
+    if (isTelling && isOvertaken(pressed, { before, wanted })) {
       readPagesAgain();
       throw new Error("Somebody may have changed it since");
     }
