@@ -87,7 +87,10 @@ async function read<T>(table: Table, step: (store: IDBObjectStore) => IDBRequest
   return wasWritten ? result : Promise.race([result, empty]);
 }
 
-/** A long text lies on the disk in parts, each under `[key, place]`. `[key]` holds a mark of the last write. */
+/**
+ * A long text lies on the disk in parts, each under `[key, place]`. `[key]` holds a mark of the last write, or all parts of
+ * a later one.
+ */
 const partsOf = (key: string) => IDBKeyRange.bound([key], [key, []]);
 
 interface LongText {
@@ -106,14 +109,16 @@ export async function readTable(table: Table): Promise<Map<string, unknown>> {
     return store.getAll();
   });
   const entries = new Map<string, unknown>();
+  let mark: unknown;
   for (const [index, key] of (values ? (reading?.result ?? []) : []).entries()) {
     const value = values?.[index];
     if (!Array.isArray(key)) entries.set(String(key), value);
     else if (key.length === 1) {
-      const parts: string[] = [];
-      longTexts.set(nameOf(table, String(key[0])), { mark: value, parts });
+      mark = value;
+      const parts: string[] = Array.isArray(mark) ? mark : [];
+      longTexts.set(nameOf(table, String(key[0])), { mark, parts });
       entries.set(String(key[0]), parts);
-    } else (entries.get(String(key[0])) as string[]).push(value);
+    } else if (!Array.isArray(mark)) (entries.get(String(key[0])) as string[]).push(value);
   }
   return entries;
 }
@@ -200,22 +205,20 @@ const writeChangedParts = (table: Table, key: string, mark: string, parts: reado
     for (const [place, part] of parts.entries()) if (part !== before[place]) store.put(part, [key, place]);
   });
 
-/** Takes the place of all earlier writes of a long text. */
-function writeAllParts(table: Table, key: string, mark: string, parts: readonly string[]) {
+/**
+ * Takes the place of all earlier writes of a long text, by a single request: as its page ends, an iPhone still deletes what
+ * it is told to, but writes nothing any more.
+ */
+function writeAtOnce(table: Table, key: string, parts: readonly string[]) {
   breakOff(nameOf(table, key));
-  return run(table, "readwrite", (store) => {
-    store.delete(key);
-    store.delete(partsOf(key));
-    for (const [place, part] of parts.entries()) store.put(part, [key, place]);
-    return store.put(mark, [key]);
-  });
+  return run(table, "readwrite", (store) => store.put(parts, [key]));
 }
 
 export async function writeLongText(table: Table, key: string, parts: readonly string[]): Promise<void> {
-  const mark = createMark();
   // The phone may end the app before that has read anything. What waits for no answer still arrives.
-  const write = appState.get() === "background" ? writeAllParts : writeChangedParts;
-  await write(table, key, mark, parts);
+  if (appState.get() === "background") return void (await writeAtOnce(table, key, parts));
+  const mark = createMark();
+  await writeChangedParts(table, key, mark, parts);
   longTexts.set(nameOf(table, key), { mark, parts });
 }
 

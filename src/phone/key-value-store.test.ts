@@ -74,6 +74,21 @@ it("writes a long text without a look at the old one when the phone may end the 
   get.mockRestore();
 });
 
+it("leaves a long text whole where a page that ends still deletes, but writes nothing any more", async () => {
+  const store = await openKeyValueStore("redux-persist", fail);
+  store.set("text", ["the", "last", "home"]);
+  await store.flush();
+  const put = vi.spyOn(IDBObjectStore.prototype, "put").mockImplementation(function (this: IDBObjectStore) {
+    return this.count() as IDBRequest;
+  });
+  appState.set("background");
+  store.set("text", ["another"]);
+  await store.flush();
+  appState.set("active");
+  put.mockRestore();
+  expect((await openKeyValueStore("redux-persist", fail)).getString("text")).toBe("thelasthome");
+});
+
 it("leaves nothing open on the disk with a page that ends, and goes on once the page is back", async () => {
   const begin = vi.spyOn(IDBDatabase.prototype, "transaction");
   const ends = [vi.spyOn(IDBTransaction.prototype, "commit"), vi.spyOn(IDBTransaction.prototype, "abort")];
