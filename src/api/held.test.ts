@@ -177,18 +177,25 @@ it.each([
   expect(Boolean(error)).toBe(theirs !== undefined);
 });
 
-it("makes what has waited for long behind a service without answers, though its page has shown it as made", async () => {
-  const { service, place } = openService([]);
+it.each([
+  { end: "makes", theirs: undefined },
+  { end: "leaves to others, if they set it meanwhile,", theirs: "later" },
+])("$end what has waited for long, though its page has shown it as made", async ({ theirs }) => {
+  const { service, place } = openService([{ isTaken: false }]);
   const silent = async () => {
     await new Promise((resolve) => setTimeout(resolve, 40_000));
     return fail(400);
   };
+  const write = (wanted: Alerts) => {
+    if (theirs) service.held = { ...OLD, sms: theirs as never };
+    return place.write(wanted);
+  };
   const changes = [
     changeHeld({ ...place, read: silent }, (held) => ({ ...held, email: false })),
-    changeHeld({ ...place, known: NEW }, sms),
+    changeHeld({ ...place, known: NEW, write }, sms),
   ];
-  expect((await Promise.all(changes)).map(([, error]) => error?.message)).toEqual(["Error 400", undefined]);
-  expect(service.held).toEqual(NEW);
+  expect((await Promise.all(changes)).map(([, error]) => Boolean(error))).toEqual([true, Boolean(theirs)]);
+  expect(service.held.sms).toBe(theirs ?? true);
 });
 
 it("sends nothing that was pressed before the phone has slept", async () => {

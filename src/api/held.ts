@@ -318,11 +318,11 @@ async function changeInTurn<Held>(
     const before = held as Held;
     const wanted = change(before);
     first ??= { before, wanted };
-    // Whoever has set the same while it has waited for long has seen that done.
-    const pressed = hasWaited && known !== undefined ? { before: known, wanted: change(known) } : first;
-    // A page may have shown the press as made already, which tells nothing of others.
-    const isTelling = !isEqual(pressed.before, pressed.wanted);
-    if (isTelling && isOvertaken(pressed, { before, wanted })) {
+    // Whoever has set the same while it has waited for long has seen that done. If a page has shown the press as made by then,
+    // nobody knows what was there before.
+    const isTelling = hasWaited && known !== undefined && !isEqual(change(known), known);
+    const pressed = isTelling ? { before: known, wanted: change(known) } : first;
+    if (isOvertaken(pressed, { before, wanted })) {
       readPagesAgain();
       throw new Error("Somebody may have changed it since");
     }
