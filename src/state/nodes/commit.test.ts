@@ -595,6 +595,20 @@ it("sends what waits for a node in one request as the app leaves sight, and neve
   expect([platform.writeNode.mock.calls.length, alerts()]).toEqual([1, []]);
 });
 
+it("sends nothing to a slow hub once more as the phone is put away a second time", async () => {
+  const { dispatch, platform } = store;
+  const answer = () => new Promise<void>((resolve) => setTimeout(resolve, 20_000));
+  vi.mocked(sendNodeUpdate).mockImplementation(answer);
+  platform.writeNode.mockImplementation(() => answer().then(() => Response.json({ nodes: [] })));
+  const change = dispatch(setTarget(21));
+  for (let count = 0; count < 2; count += 1) {
+    turnTo("hidden");
+    await vi.advanceTimersByTimeAsync(3000);
+    turnTo("visible");
+  }
+  expect([await change, platform.writeNode.mock.calls.length]).toEqual([[{}], 1]);
+});
+
 it("makes a change after a gap in the network in which the phone was put away", async () => {
   vi.mocked(sendNodeUpdate).mockImplementationOnce(async () => {
     isNetworkOnline.set(false);

@@ -116,8 +116,20 @@ const sendLastChange =
     return request;
   };
 
+/** How far a change has come as the user leaves. */
+interface Stage {
+  isOnItsWay: boolean;
+  /** It has gone out as they left before. */
+  isSent: boolean;
+}
+
 const sendInLastMoment =
-  (homeId: string, wanted: NodeChange, base: Node, isOnItsWay: boolean): Operation<Delivery | undefined> =>
+  (
+    homeId: string,
+    wanted: NodeChange,
+    base: Node,
+    { isOnItsWay, isSent }: Stage,
+  ): Operation<Delivery | undefined> =>
   async (dispatch, getState) => {
     const { id } = wanted;
     const held = getNode(getState(), homeId, id);
@@ -126,11 +138,12 @@ const sendInLastMoment =
     const change = onPresent(wanted, base, present);
     const isServed = isServedByChannel(getState(), held);
     // A slow hub may still be at work on an earlier change. What comes the same way is made after that, whatever HTTP does.
-    if (isServed && !isOnItsWay) channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
+    if (isServed && !isOnItsWay && !isSent)
+      channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
     const end = earlier?.end ?? dispatch(sendLastChange(homeId, id));
     lastChanges.set(id, {
       change: earlier ? joinChanges(earlier.change, change) : change,
-      isNews: earlier?.isNews || isServed || !isOnItsWay,
+      isNews: earlier?.isNews || (!isSent && (isServed || !isOnItsWay)),
       end,
     });
     return end;
@@ -160,6 +173,7 @@ const writeNode =
     let isOnItsWay = false;
     /** How that ends which has gone out as the user left, with all else that was open. */
     let last: Promise<Delivery | undefined> | undefined;
+    const isSent = () => last !== undefined;
     const send =
       (_: string, revise: (write: Write) => void, request: Request): Operation<ItemResult> =>
       async () => {
@@ -193,11 +207,11 @@ const writeNode =
     const sendAtOnce = () => {
       if (!base) return;
       // Later changes were made on it. So it goes with them for as long as it has no answer.
-      const sending = dispatch(sendInLastMoment(homeId, wanted, base, isOnItsWay || last !== undefined));
+      const sending = dispatch(sendInLastMoment(homeId, wanted, base, { isOnItsWay, isSent: isSent() }));
       sending.catch(() => undefined);
       last ??= sending;
     };
-    const options = { after, homeId, press, change: wanted, isSent: () => last !== undefined };
+    const options = { after, homeId, press, change: wanted, isSent };
     return orAtPageEnd(dispatch(showAndSend([wanted], send, options)), sendAtOnce, press, sendOutOfSight);
   };
 
