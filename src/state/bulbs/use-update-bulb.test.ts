@@ -183,6 +183,23 @@ it("sets a group after its light, also if a busy service has turned the light's 
   expect(written()).toEqual([LIGHT, LIGHT, "upstairs-lights"]);
 });
 
+it("sets a group after its light also if both have waited for an earlier press of the group", async () => {
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
+  onTestFinished(() => void vi.useRealTimers());
+  store.platform.writeNode.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 7000));
+    return Response.json({});
+  });
+  const presses = ["upstairs-lights", LIGHT, "upstairs-lights"];
+  const changes = [];
+  for (const id of presses) {
+    changes.push(store.dispatch(changeBulb(id, { status: "ON" })));
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  await Promise.all(changes);
+  expect(written()).toEqual(presses);
+});
+
 it("sends what was pressed for a light though another one of its group is silent", async () => {
   vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
   onTestFinished(() => void vi.useRealTimers());

@@ -4,6 +4,7 @@ import type { BulbState, LightWeek } from "@/nodes/lights/light-state";
 import type { Node, NodeUpdate } from "@/nodes/types";
 import { getGroupConsumers } from "@/state/groups/selectors";
 import { type Change, change } from "@/state/nodes/change";
+import { losePatience } from "@/state/nodes/commit";
 import { selectAllNodes } from "@/state/nodes/selectors";
 import { untilAnswered } from "@/state/nodes/show-and-send";
 import { useOperation } from "@/state/nodes/use-commit-updates";
@@ -33,6 +34,17 @@ const encodeBulb = (state: RootState, id: string, wanted: BulbChange, nodes: rea
   return encodeState(id, product.type, wanted, nodes);
 };
 
+/**
+ * A light that was pressed before its group would be set after it if its request had to be sent again. Both may have waited for
+ * an earlier press of the group.
+ */
+function untilMembersAnswered(state: RootState, id: string): Promise<unknown> | undefined {
+  const members = getGroupConsumers(state, { id });
+  if (members.length === 0) return undefined;
+  const areAnswered = untilAnswered(members);
+  return untilAnswered([id]).then(() => Promise.race([areAnswered, losePatience()]));
+}
+
 const write =
   (id: string, wanted: BulbChange, press?: Press): Change =>
   async (dispatch, getState) => {
@@ -41,10 +53,7 @@ const write =
       updates = encodeBulb(getState(), id, wanted, nodes);
       return updates;
     };
-    const members = getGroupConsumers(getState(), { id });
-    // A light that was pressed before its group would be set after it if its request had to be sent again.
-    const after = members.length > 0 ? untilAnswered(members) : undefined;
-    const sent = dispatch(change(encodeUpdates, { press, after }));
+    const sent = dispatch(change(encodeUpdates, { press, after: untilMembersAnswered(getState(), id) }));
     void dispatch(showOnMembers(updates, sent));
     const isDone = await sent;
     if (isDone) await dispatch(waitForScheduler(id, updates));

@@ -71,7 +71,7 @@ export interface CommitOptions {
   failure?: AlertText;
   /** If it had to wait for its turn since. */
   press?: Press;
-  /** What goes first, unless that takes long. */
+  /** What goes first. */
   after?: Promise<unknown>;
 }
 
@@ -403,7 +403,7 @@ const isInOrder = ({ type, payload }: NodeUpdate) =>
 
 /** A device that hasn't answered by then may be away, and holds the others back no longer. */
 const PATIENCE = 3000;
-const losePatience = () => new Promise((resolve) => setTimeout(resolve, PATIENCE));
+export const losePatience = () => new Promise((resolve) => setTimeout(resolve, PATIENCE));
 
 /** Sends changes to the home. All show at once; a failed one doesn't keep the others back. */
 export const commit =
@@ -417,7 +417,7 @@ export const commit =
     const homeId = options.homeId ?? getCurrentHomeId(getState());
     const products = getProductItems(getState());
     const attempt = dispatch(attemptChange(items, press.pressedAt));
-    let last: Promise<unknown> = after ? Promise.race([after, losePatience()]) : Promise.resolve();
+    let last = after ?? Promise.resolve();
     const results = items.map((item) => {
       const result = dispatch(commitItem(item, last, options));
       if (!isTogether) {
