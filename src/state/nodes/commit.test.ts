@@ -595,18 +595,40 @@ it("sends what waits for a node in one request as the app leaves sight, and neve
   expect([platform.writeNode.mock.calls.length, alerts()]).toEqual([1, []]);
 });
 
-it("sends nothing to a slow hub once more as the phone is put away a second time", async () => {
+it("sends nothing to a slow hub once more as the phone is put away again", async () => {
   const { dispatch, platform } = store;
   const answer = () => new Promise<void>((resolve) => setTimeout(resolve, 20_000));
   vi.mocked(sendNodeUpdate).mockImplementation(answer);
   platform.writeNode.mockImplementation(() => answer().then(() => Response.json({ nodes: [] })));
-  const change = dispatch(setTarget(21));
-  for (let count = 0; count < 2; count += 1) {
+  const putAway = async () => {
     turnTo("hidden");
     await vi.advanceTimersByTimeAsync(3000);
     turnTo("visible");
-  }
-  expect([await change, platform.writeNode.mock.calls.length]).toEqual([[{}], 1]);
+  };
+  const changes = [dispatch(commit(encode(ZONE, "heating", { mode: "OFF" }, testHome())))];
+  await putAway();
+  await putAway();
+  changes.push(dispatch(setTarget(21)));
+  await putAway();
+  expect(await Promise.all(changes)).toEqual([[{}], [{}]]);
+  const sent = platform.writeNode.mock.calls.map(([, body]) => JSON.stringify(body));
+  expect(sent).toEqual([expect.stringContaining("OFF"), expect.not.stringContaining("OFF")]);
+});
+
+it("tells of a change that the phone's sleep has cut off, though a later one went out with it", async () => {
+  const { dispatch, platform } = store;
+  store.setChannel(false);
+  let lose = (_: Error) => {};
+  platform.writeNode.mockImplementationOnce(() => new Promise((_, reject) => (lose = reject)));
+  const changes = [dispatch(commit(encode(ZONE, "heating", { mode: "OFF" }, testHome())))];
+  await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledOnce());
+  changes.push(dispatch(setTarget(21)));
+  turnTo("hidden");
+  await vi.waitFor(() => expect(platform.writeNode).toHaveBeenCalledTimes(2));
+  sleep();
+  turnTo("visible");
+  lose(new TypeError("Load failed"));
+  expect(await Promise.all(changes)).toEqual([[{ error: expect.any(Error) }], [{}]]);
 });
 
 it("makes a change after a gap in the network in which the phone was put away", async () => {

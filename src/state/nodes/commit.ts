@@ -93,9 +93,10 @@ const isServedByChannel = (state: RootState, node: Node) =>
 
 /** What goes out to each node as the user leaves: one request, as two could overtake each other. */
 interface LastChange {
-  change: NodeChange;
-  /** Whether some of it isn't on its way yet, or only by the live connection, which rests from now on. */
-  isNews: boolean;
+  /** The node as the user wants it. Later changes are made on that. */
+  present: Node;
+  /** What isn't on its way yet, or only by the live connection, which rests from now on. */
+  news?: NodeChange;
   /** The request, once the home has taken it. Nothing if none was needed. */
   end: Promise<Delivery | undefined>;
 }
@@ -106,13 +107,13 @@ const sendLastChange =
   async (dispatch) => {
     // All others of this moment come before that.
     await Promise.resolve();
-    const last = lastChanges.get(id);
+    const news = lastChanges.get(id)?.news;
     lastChanges.delete(id);
-    if (!last?.isNews) return undefined;
+    if (!news) return undefined;
     // The phone may be put away in a gap of the network.
     const request: Delivery = { press: { ...notePress(), wasOnline: true }, nodes: [] };
-    const send = ([change = last.change]: readonly NodeChange[]) => dispatch(sendOverHttp(change));
-    await dispatch(deliver(homeId, [last.change], request, send));
+    const send = ([change = news]: readonly NodeChange[]) => dispatch(sendOverHttp(change));
+    await dispatch(deliver(homeId, [news], request, send));
     return request;
   };
 
@@ -134,19 +135,20 @@ const sendInLastMoment =
     const { id } = wanted;
     const held = getNode(getState(), homeId, id);
     const earlier = lastChanges.get(id);
-    const present = earlier ? withAttributes(held, requestedAttributes(held, earlier.change.updates)) : held;
+    const present = earlier?.present ?? held;
     const change = onPresent(wanted, base, present);
     const isServed = isServedByChannel(getState(), held);
     // A slow hub may still be at work on an earlier change. What comes the same way is made after that, whatever HTTP does.
     if (isServed && !isOnItsWay && !isSent)
       channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
+    const isNews = !isSent && (isServed || !isOnItsWay);
     const end = earlier?.end ?? dispatch(sendLastChange(homeId, id));
     lastChanges.set(id, {
-      change: earlier ? joinChanges(earlier.change, change) : change,
-      isNews: earlier?.isNews || (!isSent && (isServed || !isOnItsWay)),
+      present: withAttributes(present, requestedAttributes(present, change.updates)),
+      news: isNews ? joinChanges(earlier?.news, change) : earlier?.news,
       end,
     });
-    return end;
+    return isNews ? end : undefined;
   };
 
 const transmit =
@@ -206,7 +208,7 @@ const writeNode =
       };
     const sendAtOnce = () => {
       if (!base) return;
-      // Later changes were made on it. So it goes with them for as long as it has no answer.
+      // Later changes were made on it, for as long as it has no answer.
       const sending = dispatch(sendInLastMoment(homeId, wanted, base, { isOnItsWay, isSent: isSent() }));
       sending.catch(() => undefined);
       last ??= sending;

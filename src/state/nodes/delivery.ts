@@ -85,12 +85,12 @@ export function onPresent(change: NodeChange, base: Node, present: Node, toValue
 }
 
 /** Two changes of one node as a single one. Where they meet, the later one counts. */
-export const joinChanges = (earlier: NodeChange, later: NodeChange): NodeChange => ({
+export const joinChanges = (earlier: NodeChange | undefined, later: NodeChange): NodeChange => ({
   id: later.id,
-  name: later.name ?? earlier.name,
-  extra: later.extra ?? earlier.extra,
+  name: later.name ?? earlier?.name,
+  extra: later.extra ?? earlier?.extra,
   updates: uniqBy(
-    [...later.updates, ...earlier.updates],
+    [...later.updates, ...(earlier?.updates ?? [])],
     ({ featureName, attribute }) => `${featureName}.${attribute}`,
   ),
 });
