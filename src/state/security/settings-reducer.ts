@@ -13,9 +13,8 @@ export interface SecuritySettings {
   /** Values that the user has changed, as they were before. The home's next report settles them. */
   beforeChange: Partial<Values>;
   isBatchUpdating: boolean;
-  /** How the user hears of alarms; nothing as long as it was never read. */
+  /** How the user hears of alarms, as the service has last told it; nothing as long as it was never read. */
   notifications?: actions.SecurityNotifications;
-  notificationsBefore?: actions.SecurityNotifications;
   isSavingNotifications: boolean;
   /** How the users hear of other messages, by their type. */
   notifierChannels: Partial<Record<string, string[]>>;
@@ -91,19 +90,12 @@ export const addSettings = (builder: ActionReducerMapBuilder<SecuritySlice>) =>
       state.isBatchUpdating = false;
     })
     .addCase(actions.receivedNotifications, (state, { payload }) => {
-      // What was read meanwhile may be older than the choice.
-      if (!state.isSavingNotifications) state.notifications = payload.result;
+      state.notifications = payload.result;
     })
-    .addCase(actions.saveNotifications, (state, { payload }) => {
-      if (!state.isSavingNotifications) state.notificationsBefore = state.notifications;
-      state.notifications = {
-        ...state.notifications,
-        ...payload.notifications,
-      } as actions.SecurityNotifications;
+    .addCase(actions.saveNotifications, (state) => {
       state.isSavingNotifications = true;
     })
     .addCase(actions.undoNotificationsSave, (state) => {
-      state.notifications = state.notificationsBefore;
       state.isSavingNotifications = false;
     })
     .addCase(actions.saveNotificationsComplete, (state) => {

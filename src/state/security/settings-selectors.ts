@@ -11,8 +11,10 @@ import {
 } from "@/state/app-settings/keys";
 import { getAppSetting, getAppSettingsLoaded } from "@/state/app-settings/selectors";
 import { getDeviceItems, getHubHasCapability } from "@/state/devices/selectors";
+import { getAPIHomeId } from "@/state/homes/selectors";
 import { getProductItems, safeSortProducts } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { getUserId } from "@/state/user/selectors";
 import { compareNames } from "@/texts/compare-names";
 import { HOME_NOTIFIER_MESSAGE } from "./constants";
 import { getIsSecurityHomeWithSecurityInstalled, getSecurityState } from "./selectors";
@@ -166,6 +168,9 @@ export const getHasNoSecurityDevices = createSelector(
   (products, devices) => ![...products, ...devices].some((item) => can(item, "SECURITY_DEVICE")),
 );
 
+/** Names the place where it is kept how the user hears of alarms. */
+export const getPlaceOfAlarms = (state: RootState) =>
+  `alarm notifications ${getUserId(state)} ${getAPIHomeId(state)}`;
 /** How the users hear of a change of mode. */
 export const getModeChangeNotificationChannels = createSelector(
   [(state: RootState) => state.security.notifierChannels[HOME_NOTIFIER_MESSAGE.SECURITY_SYSTEM_MODE_CHANGED]],

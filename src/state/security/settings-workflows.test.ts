@@ -177,12 +177,19 @@ it("has lights flash again, without a word, when the home refuses to stop that",
 
 /** A service that keeps how people hear of alarms. Its last answers may get lost, or all after a change. */
 function keepChannels() {
-  const service = { alarms: ["PUSH", "VOICE_CALL"], modes: ["NONE"], isRefusing: false, isLost: false };
+  const service = {
+    alarms: ["PUSH", "VOICE_CALL"],
+    modes: ["NONE"],
+    isRefusing: false,
+    refused: "",
+    isLost: false,
+  };
   store.platform.answer.mockImplementation(async (request, body) => {
     const isOfModes = request.includes("message-type");
     if (request.startsWith("PUT")) {
       if (service.isRefusing) return Response.json({}, { status: 400 });
       const { channels, notificationChannels } = body as Record<string, string[]>;
+      if (notificationChannels?.includes(service.refused)) return Response.json({}, { status: 400 });
       if (isOfModes) service.modes = channels ?? [];
       else service.alarms = notificationChannels ?? [];
       if (service.isLost) throw new Error("The connection has ended");
@@ -223,6 +230,17 @@ it("keeps how people hear of alarms as the service holds it, and tells of a choi
   store.dispatch(dismissAllAlerts());
   await saveModes(["NONE"]);
   expect([...shown(), alerts()]).toEqual([changed, true, 1]);
+});
+
+it("tells of a choice that isn't taken also if another one follows at once", async () => {
+  const service = keepChannels();
+  await new Promise((finished) => store.dispatch(actions.fetchNotifications({ finished })));
+  service.refused = "SMS";
+  store.dispatch(actions.saveNotifications({ notifications: { sms: true } }));
+  store.dispatch(actions.saveNotifications({ notifications: { email: true } }));
+  await vi.waitFor(() => expect(service.alarms).toContain("EMAIL"));
+  await vi.waitFor(() => expect(shown()[0]).toMatchObject({ sms: false, email: true }));
+  expect(alerts()).toBe(1);
 });
 
 it("says so when nobody knows whether people hear of changes of the mode", async () => {

@@ -27,7 +27,7 @@ import { switchOnSoundAlert } from "./membership-workflows";
 import { messages } from "./messages";
 import { getSecurityMode } from "./selectors";
 import * as actions from "./settings-actions";
-import { getActionDeviceIdsLinkedToMode } from "./settings-selectors";
+import { getActionDeviceIdsLinkedToMode, getPlaceOfAlarms } from "./settings-selectors";
 
 const tell = (error: Error) => tellFailure(error, generic.UNEXPECTED_ERROR);
 
@@ -213,24 +213,24 @@ export function* toggleFlashLightsSaga({ payload }: ReturnType<typeof actions.to
 // How people hear of it.
 
 /** Where it is kept how the user hears of alarms. */
-const placeOfAlarms = (
-  userId: string,
-  homeId: string,
-  known?: NotificationOptions,
-): Place<NotificationOptions> => ({
-  name: `alarm notifications ${userId} ${homeId}`,
-  known,
-  read: () =>
-    answerOf(async () => {
-      const held = await dataOf(homeService.getNotificationSettings(userId, homeId));
-      return channelsToOptions(held.notificationChannels);
-    }),
-  write: (options) => homeService.saveNotificationSettings(userId, homeId, optionsToChannels(options)),
-});
+function* findPlaceOfAlarms(homeId: string) {
+  const userId = yield* select(getUserId);
+  const place: Place<NotificationOptions> = {
+    name: yield* select(getPlaceOfAlarms),
+    known: yield* select(({ security }: RootState) => security.notifications),
+    read: () =>
+      answerOf(async () => {
+        const held = await dataOf(homeService.getNotificationSettings(userId, homeId));
+        return channelsToOptions(held.notificationChannels);
+      }),
+    write: (options) => homeService.saveNotificationSettings(userId, homeId, optionsToChannels(options)),
+  };
+  return place;
+}
 
 export function* fetchNotificationsSaga({ payload }: ReturnType<typeof actions.fetchNotifications>) {
   const homeId = yield* select(getAPIHomeId);
-  const place = placeOfAlarms(yield* select(getUserId), homeId);
+  const place = yield* findPlaceOfAlarms(homeId);
   const [result] = yield* call(() => readHeld(place));
   const isRead = result !== null && homeId === (yield* select(getAPIHomeId));
   if (isRead) yield* put(actions.receivedNotifications({ result }));
@@ -239,16 +239,15 @@ export function* fetchNotificationsSaga({ payload }: ReturnType<typeof actions.f
 
 export function* saveNotificationsSaga({ payload }: ReturnType<typeof actions.saveNotifications>) {
   const homeId = yield* select(getAPIHomeId);
-  const known = yield* select(({ security }: RootState) => security.notifications);
-  const place = placeOfAlarms(yield* select(getUserId), homeId, known);
+  const place = yield* findPlaceOfAlarms(homeId);
   const [held, error] = yield* call(() =>
     changeHeld(place, (options) => ({ ...options, ...payload.notifications })),
   );
   if (error) yield* tell(error);
   if (homeId !== (yield* select(getAPIHomeId))) return;
+  if (held) yield* put(actions.receivedNotifications({ result: held }));
   if (error) yield* put(actions.undoNotificationsSave());
   yield* put(actions.saveNotificationsComplete());
-  if (held) yield* put(actions.receivedNotifications({ result: held }));
 }
 
 /** A service may answer with an empty list in place of "NONE". */
@@ -310,8 +309,7 @@ export const settingsSagas = [
   watchEvery(actions.setAlarmingChirp, setAlarmingChirpSiren),
   watchEvery(actions.toggleFlashLights, toggleFlashLightsSaga),
   watchEvery(actions.fetchNotifications, fetchNotificationsSaga),
-  // What is held after the latest choice holds those before it, too.
-  watchLatest(actions.saveNotifications, saveNotificationsSaga),
+  watchEvery(actions.saveNotifications, saveNotificationsSaga),
   watchLatest(actions.saveHomeNotifierSetting, saveHomeNotifierSettingSaga),
   watchEvery(actions.fetchHomeNotifierSetting, fetchHomeNotifierSettingSaga),
 ];

@@ -15,6 +15,8 @@ import {
   type SecurityNotifications,
   saveNotifications,
 } from "@/state/security/settings-actions";
+import { getPlaceOfAlarms } from "@/state/security/settings-selectors";
+import { useWanted } from "@/state/use-wanted";
 import { getUserEmail, getUserPhone } from "@/state/user/selectors";
 import { TextRegular3 } from "@/theme/text";
 import { size } from "@/theme/theme";
@@ -28,7 +30,7 @@ const getNotifications = (state: RootState) => state.security.notifications ?? N
 
 function Choices() {
   const dispatch = useDispatch();
-  const notifications = useSelector(getNotifications);
+  const notifications = useWanted(useSelector(getPlaceOfAlarms), useSelector(getNotifications));
   const areModeChangesKnown = useSelector(
     (state: RootState) => state.security.notifierChannels[messageType] !== undefined,
   );
