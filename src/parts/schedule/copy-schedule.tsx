@@ -31,7 +31,7 @@ const { a11yChecked, a11yUnchecked, a11yDayCheckbox, a11yToggleButton } = a11yMe
 /** Copies a day to others of the week, whose own events go. */
 export function CopySchedule(props: CopyScheduleProps) {
   const { isModalVisible, selectedDay, copyDay, onCloseModal, isSavingSchedule } = props;
-  const isConnected = useSelector(getWebsocketConnected);
+  const isSaveSynchronous = useSelector(getWebsocketConnected) || props.isSaveSynchronous;
   const { announceForAccessibility, forceAnnouncements } = useContext(AccessibilityContext);
   const [selectedDays, setSelectedDays] = useState<readonly Day[]>([]);
   const availableDays = daysBeside(selectedDay);
@@ -61,7 +61,7 @@ export function CopySchedule(props: CopyScheduleProps) {
       <Container>
         <Header title={{ ...messages.copyDayTo, values: { day: source } }} backAction={close} hideSettings />
         <ScrollView style={styles.page}>
-          <WidthContainer>
+          <WidthContainer {...{ inert: isSavingSchedule && !isSaveSynchronous }}>
             <SingleLineToggle
               text={messages.all}
               isToggleActive={isAll}
@@ -101,7 +101,7 @@ export function CopySchedule(props: CopyScheduleProps) {
             message={messages.apply}
             isDisabled={selectedDays.length === 0}
             hasCheckbox
-            isSaveSynchronous={isConnected || props.isSaveSynchronous}
+            isSaveSynchronous={isSaveSynchronous}
             isSaving={isSavingSchedule}
             onSave={() => copyDay(selectedDay, selectedDays, true)}
             onSaveEnd={close}

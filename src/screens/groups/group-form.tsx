@@ -93,6 +93,7 @@ export function GroupForm(props: GroupFormProps) {
         title={isTrv ? messages.trvs : messages.lights}
         description={available.length === 0 ? messages.noneFree : undefined}
         items={available}
+        isDisabled={isLoading}
         onPress={touch}
       />
       {assigned.length > 0 && (
@@ -100,6 +101,7 @@ export function GroupForm(props: GroupFormProps) {
           title={messages.inOtherGroups}
           description={messages.movesHere}
           items={assigned}
+          isDisabled={isLoading}
           onPress={touch}
         />
       )}

@@ -37,11 +37,12 @@ interface GroupSectionProps {
   title: MessageDescriptor;
   description?: MessageDescriptor;
   items: readonly EditorItem[];
+  isDisabled: boolean;
   onPress: (item: EditorItem) => void;
 }
 
 /** What can be ticked to be a member of a group. */
-export const GroupSection = ({ title, description, items, onPress }: GroupSectionProps) => (
+export const GroupSection = ({ title, description, items, isDisabled, onPress }: GroupSectionProps) => (
   <View>
     <View style={styles.head}>
       <TextMedium4 role="heading">{title}</TextMedium4>
@@ -55,6 +56,7 @@ export const GroupSection = ({ title, description, items, onPress }: GroupSectio
             text={item.state.name}
             icon={iconOf(item)}
             isCheckBoxActive={item.include ?? false}
+            isDisabled={isDisabled}
             onValueChange={() => onPress(item)}
           />
         )}

@@ -45,6 +45,8 @@ it("moves a light of another group here, and closes once the home has taken that
   let status = 400;
   store.platform.answer.mockImplementation(async () => Response.json({}, { status }));
   save();
+  // What is ticked now would get lost with the form.
+  expect(screen.getByRole("checkbox", { name: /^Kitchen light/ }).getAttribute("aria-disabled")).toBe("true");
   await vi.waitFor(() => expect(getAlertItems(store.getState())).toHaveLength(1));
   expect(pop).not.toHaveBeenCalled();
   status = 200;

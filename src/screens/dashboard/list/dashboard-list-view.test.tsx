@@ -59,4 +59,6 @@ test("buttons, too, bring devices into the user's order", () => {
       onEnd: expect.any(Function),
     }),
   );
+  // What is moved now would get lost, as the dialog closes once the order is stored.
+  expect(dialog.getByText("My order").closest("[inert]")).toBeTruthy();
 });

@@ -122,7 +122,7 @@ export function EditList({ onClose }: { onClose: () => void }) {
       <Header title={listMessages.editTitle} a11yFocusOnTitle backAction={onClose} hideSettings />
       <Alert />
       <ScrollView style={styles.page}>
-        <WidthContainer>
+        <WidthContainer {...{ inert: isSaving }}>
           <Section
             title={listMessages.devices}
             modes={productModes}
