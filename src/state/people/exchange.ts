@@ -5,6 +5,7 @@ import { FORBIDDEN, NOT_FOUND } from "@/api/platform-errors";
 import { notePress, type Press } from "@/api/press";
 import { APIError, isBusy, type RequestResult } from "@/api/request";
 import { HOME_MANAGE_USER_PIN } from "@/api/rights";
+import { readFirst } from "@/api/until-known";
 import { isUnfinished, keepTrying } from "@/state/kept-work";
 import { getIsGiven } from "@/state/permissions/selectors";
 import { SecurityUserTypes } from "@/state/security/constants";
@@ -26,9 +27,10 @@ export const hasLeft = () => new APIError({ code: NOT_FOUND.status }, "They have
 export const NO_PIN = new Error("They have no PIN");
 const notTold = () => new APIError({ code: FORBIDDEN.status }, "The user is told of no PIN but their own");
 
-const findPIN = ({ homeId, userId }: HomeOfUser, id: string, isToldOfAll: boolean) =>
+const findPIN = (home: HomeOfUser, id: string, isToldOfAll: boolean, press: Press) =>
   answerOf(async () => {
-    const [people, { [id]: pin }] = await Promise.all([fetchPeople({ homeId, userId }), fetchPINs(homeId)]);
+    const read = () => Promise.all([fetchPeople(home), fetchPINs(home.homeId)]);
+    const [people, { [id]: pin }] = await readFirst(read, press);
     if (!people.some((person) => person.id === id)) throw hasLeft();
     if (!pin) throw isToldOfAll ? NO_PIN : notTold();
     return pin;
@@ -62,7 +64,7 @@ export function* bringIn(
     // Every guest has one, though that of a new one takes some seconds to be listed.
     const isToldOfAll = yield* select(getIsGiven, HOME_MANAGE_USER_PIN);
     const [found, error] = yield* lookFor(
-      () => call(findPIN, home, userId, isToldOfAll),
+      () => call(findPIN, home, userId, isToldOfAll, press),
       (answer) => answer[1] === NO_PIN && userType !== GUEST,
     );
     if (error) return [null, error];

@@ -195,7 +195,8 @@ it("adds a guest also when the page is closed right after the press", async () =
   expect(service.guests).toEqual({ rosa: "Rosa", new: "Bea" });
 });
 
-it("adds a guest also when the network goes for some seconds between the requests", async () => {
+/** After the next answer, the phone is in a tunnel for some seconds. */
+function passTunnel() {
   let isFirst = true;
   store.platform.answer.mockImplementation(async (request, body) => {
     if (!isNetworkOnline.get()) throw new TypeError("Failed to fetch");
@@ -207,6 +208,10 @@ it("adds a guest also when the network goes for some seconds between the request
     isFirst = false;
     return answered;
   });
+}
+
+it("adds a guest also when the network goes for some seconds between the requests", async () => {
+  passTunnel();
   store.dispatch(actions.addExternalUser({ nickname: "Bea", pinText: "3333" }));
   await pass(20);
   expect([service.guests, texts()]).toEqual([
@@ -285,6 +290,13 @@ it("invites a guest who becomes a member", async () => {
   expect(vi.mocked(shareText).mock.lastCall?.[0]).toMatch(/^Hi https.*\/invitation\?token=token-of-new$/);
   expect(places).toEqual(["Corvel-security-people"]);
   expect(arrivals.list("owner")).toEqual([]);
+});
+
+it("makes a guest of a member also when the network goes for some seconds right after the press", async () => {
+  passTunnel();
+  changeType("adam", "GUEST");
+  await pass(30);
+  expect([names(), texts()]).toEqual([["adam GUEST", "Rosa GUEST"], ["security.people.permission-changed"]]);
 });
 
 it("waits until the PIN of a new guest is listed, and tells a member without one that they need it", async () => {
