@@ -15,6 +15,7 @@ import {
   dashboardRemoveProducts,
   deleteCell,
   getDashboardCustomisation,
+  saveDashboardEdit,
   saveListEdit,
   updateCellPosition,
 } from "./actions";
@@ -152,6 +153,15 @@ it("asks what is stored when the answer to a save gets lost", async () => {
   await vi.waitFor(() => expect(getState().dashboard.changes).toEqual([]));
   expect([stored(), write.mock.calls.length, alerts()]).toEqual([["a.c", "def"], 1, []]);
   vi.useRealTimers();
+});
+
+it("stores a change also if the network goes for a moment right after the press", async () => {
+  const { read, dispatch, stored, alerts } = await openHome();
+  read.mockResolvedValueOnce([null, new APIError({}, "Failed to fetch")]);
+  dispatch(dashboardRemoveProducts({ ids: ["c"] }));
+  dispatch(saveDashboardEdit());
+  await vi.waitFor(() => expect(stored()).toEqual(["ab", "def"]), 5000);
+  expect(alerts()).toEqual([]);
 });
 
 it("keeps what another phone has stored meanwhile", async () => {

@@ -1,8 +1,9 @@
 import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import { answerOf, dataOf } from "@/api/held";
+import { notePress } from "@/api/press";
 import { APIError } from "@/api/request";
-import { sendUntilKnown } from "@/api/until-known";
+import { readFirst, sendUntilKnown } from "@/api/until-known";
 import { getAttribute, setAttribute } from "@/api/user-service";
 import { requestErrorAlert } from "@/state/alerts/actions";
 import { isActionQuickAction } from "@/state/automations/quick-actions";
@@ -47,7 +48,8 @@ export function* fetchLayout(dashboardId: string) {
     const { isStandIn, saved } = yield* select(getDashboard);
     return isStandIn ? (yield* call(() => import("@/api/demo-service"))).demoLayout : saved;
   }
-  const [data, error] = yield* call(getAttribute, dashboardId, ATTRIBUTE);
+  const read = () => dataOf(getAttribute(dashboardId, ATTRIBUTE));
+  const [data, error] = yield* call(() => answerOf(() => readFirst(read, notePress())));
   // One that can't be read at all is lost, and the user may arrange the home anew.
   if (data) return dashboardLayout(data) ?? {};
   return error instanceof APIError && error.code === NOT_FOUND ? {} : undefined;
