@@ -1,7 +1,8 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { APIError } from "@/api/request";
 import type { setAttribute } from "@/api/user-service";
 import { type AppState, appState } from "@/phone/app-state";
+import { isNetworkOnline } from "@/phone/network";
 import { switchedHome, switchHome } from "@/state/homes/actions";
 import { receiveNodesFailure } from "@/state/hub/actions";
 import { generic } from "@/texts/feedback";
@@ -155,14 +156,37 @@ it("asks what is stored when the answer to a save gets lost", async () => {
   vi.useRealTimers();
 });
 
-it("stores a change also if the network goes for a moment right after the press", async () => {
+it("stores a change though the phone has slept while the layout was read", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  onTestFinished(() => void vi.useRealTimers());
   const { read, dispatch, stored, alerts } = await openHome();
-  read.mockResolvedValueOnce([null, new APIError({}, "Failed to fetch")]);
+  read.mockImplementationOnce(async () => {
+    vi.setSystemTime(Date.now() + 60_000);
+    return [null, new APIError({}, "Failed to fetch")];
+  });
   dispatch(dashboardRemoveProducts({ ids: ["c"] }));
   dispatch(saveDashboardEdit());
   await vi.waitFor(() => expect(stored()).toEqual(["ab", "def"]), 5000);
   expect(alerts()).toEqual([]);
 });
+
+it.each(["before", "after"])(
+  "stores a change though the network goes %s the layout is read",
+  async (time) => {
+    const { read, write, dispatch, stored, alerts } = await openHome();
+    const lost: [null, APIError] = [null, new APIError({}, "Failed to fetch")];
+    read.mockImplementationOnce(async () => {
+      isNetworkOnline.set(false);
+      setTimeout(() => isNetworkOnline.set(true), 500);
+      write.mockResolvedValueOnce(lost);
+      return time === "before" ? lost : [arranged.me, null, new Response()];
+    });
+    dispatch(dashboardRemoveProducts({ ids: ["c"] }));
+    dispatch(saveDashboardEdit());
+    await vi.waitFor(() => expect(stored()).toEqual(["ab", "def"]), 5000);
+    expect(alerts()).toEqual([]);
+  },
+);
 
 it("keeps what another phone has stored meanwhile", async () => {
   const { write, dispatch, save, stored } = await openHome();

@@ -1,7 +1,7 @@
 import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import { answerOf, dataOf } from "@/api/held";
-import { notePress } from "@/api/press";
+import { isInTime, notePress } from "@/api/press";
 import { APIError } from "@/api/request";
 import { readFirst, sendUntilKnown } from "@/api/until-known";
 import { getAttribute, setAttribute } from "@/api/user-service";
@@ -49,7 +49,10 @@ export function* fetchLayout(dashboardId: string) {
     return isStandIn ? (yield* call(() => import("@/api/demo-service"))).demoLayout : saved;
   }
   const read = () => dataOf(getAttribute(dashboardId, ATTRIBUTE));
-  const [data, error] = yield* call(() => answerOf(() => readFirst(read, notePress())));
+  const press = notePress();
+  // The phone may have slept over the answer.
+  const readAwake = (error: unknown) => (isInTime(press) ? Promise.reject(error) : read());
+  const [data, error] = yield* call(() => answerOf(() => readFirst(read, press).catch(readAwake)));
   // One that can't be read at all is lost, and the user may arrange the home anew.
   if (data) return dashboardLayout(data) ?? {};
   return error instanceof APIError && error.code === NOT_FOUND ? {} : undefined;
@@ -67,8 +70,10 @@ export function* sendLayout(dashboardId: string, layout: DashboardLayout) {
     const stored = dashboardLayout(await dataOf(getAttribute(dashboardId, ATTRIBUTE)));
     return isEqual(stored, dashboardLayout(JSON.parse(sent))) || undefined;
   };
+  // The layout was read a moment ago, so that the network can only have gone since.
+  const press = { ...notePress(), wasOnline: true };
   const [, error] = yield* call(() =>
-    answerOf(() => sendUntilKnown<unknown>(send, find, { isRefusalFinal: false })),
+    answerOf(() => sendUntilKnown<unknown>(send, find, { press, isRefusalFinal: false })),
   );
   return error;
 }
