@@ -25,9 +25,9 @@ import * as actions from "./settings-actions";
 export function* addMonitoringCameraSaga({ payload }: ReturnType<typeof actions.addMonitoringCamera>) {
   const { id, mode = yield* select(getSecurityMode) } = payload;
   if (!mode) return;
+  yield* put(actions.monitoringCameraAdded({ id, mode }));
   const [, error] = yield* call(service.addMonitoringCamera, mode, id);
   if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-  else yield* put(actions.monitoringCameraAdded({ id, mode }));
 }
 
 export function* removeMonitoringCameraSaga({ payload }: ReturnType<typeof actions.removeMonitoringCamera>) {
@@ -35,14 +35,11 @@ export function* removeMonitoringCameraSaga({ payload }: ReturnType<typeof actio
   if (!mode) return;
   // In one write: a camera that still raised the alarm without a recording would be of little help.
   const remove = removeTrigger ? service.removeRecordingTrigger : service.removeMonitoringCamera;
-  const [, error] = yield* call(remove, mode, id);
-  if (error) {
-    yield* tellFailure(error, generic.UNEXPECTED_ERROR);
-    return;
-  }
   yield* put(actions.monitoringCameraRemoved({ id, mode }));
-  if (!removeTrigger) return;
-  yield* put(actions.securityTriggerRemoved({ id, mode }));
+  if (removeTrigger) yield* put(actions.securityTriggerRemoved({ id, mode }));
+  const [, error] = yield* call(remove, mode, id);
+  if (error) yield* tellFailure(error, generic.UNEXPECTED_ERROR);
+  if (error || !removeTrigger) return;
   yield* put(refreshSecurity({ full: false }));
   yield* waitFor(refreshedSecurity);
 }

@@ -175,6 +175,16 @@ it("has lights flash again, without a word, when the home refuses to stop that",
   await vi.waitFor(() => expect([[...seen], isFlashing(), alerts()]).toEqual([[true, false], true, 0]));
 });
 
+it("shows the last choice of what raises the alarm while an earlier one ends", async () => {
+  const isTrigger = () => getSecurityState(store.getState())?.triggers.away.includes("door");
+  store.dispatch(actions.addSecurityTrigger({ id: "door", mode: "away" }));
+  store.dispatch(actions.removeSecurityTrigger({ id: "door", mode: "away" }));
+  const seen = new Set([isTrigger()]);
+  store.subscribe(() => seen.add(isTrigger()));
+  await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledTimes(2));
+  expect([...seen]).toEqual([false]);
+});
+
 /** A service that keeps how people hear of alarms. Its last answers may get lost, or all after a change. */
 function keepChannels() {
   const service = {

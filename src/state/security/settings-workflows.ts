@@ -78,7 +78,7 @@ export function* removeSecurityActionFromModesSaga({
   yield* put(refreshSecurity());
 }
 
-// What raises the alarm.
+// What raises the alarm. It shows at once, too. Once the home has answered, the user may have chosen otherwise.
 
 const isCamera = function* (id: string) {
   return (yield* select(getDeviceType, { id })) === typeNames.CORVEL_CAMERA;
@@ -89,21 +89,18 @@ export function* addSecurityTriggerSaga({ payload }: ReturnType<typeof actions.a
   const { id } = payload;
   const mode = yield* readMode(payload.mode);
   const add = (yield* isCamera(id)) ? service.addRecordingTrigger : service.addSecurityTrigger;
-  const [, error] = yield* call(add, mode, id);
-  if (error) {
-    yield* tell(error);
-    return;
-  }
   yield* put(actions.securityTriggerAdded({ id, mode }));
-  yield* put(refreshSecurity({ full: false }));
+  const [, error] = yield* call(add, mode, id);
+  if (error) yield* tell(error);
+  else yield* put(refreshSecurity({ full: false }));
 }
 
 export function* removeSecurityTriggerSaga({ payload }: ReturnType<typeof actions.removeSecurityTrigger>) {
   const { id } = payload;
   const mode = yield* readMode(payload.mode);
+  yield* put(actions.securityTriggerRemoved({ id, mode }));
   const [, error] = yield* call(service.removeSecurityTrigger, mode, id);
   if (error) yield* tell(error);
-  else yield* put(actions.securityTriggerRemoved({ id, mode }));
   yield* put(refreshSecurity({ full: false }));
 }
 
