@@ -155,9 +155,10 @@ export const isInForce =
 /** What was pressed before a change may be reported after it. Within that time, the change counts as the newer press. */
 const LONGEST_REPORT = 5000;
 
-/** The alarm is in the hub itself. So whatever it tells anew comes after what the phone knows of it. */
+/** The alarm is in the hub itself. So whatever mode it tells anew comes after what the phone knows of it. */
 const isToldAtOnce = (update: FeatureUpdate, before: Node) =>
   update.featureName === securityConfiguration.featureName &&
+  update.attribute === securityConfiguration.MODE &&
   isEqual(reportedValue(before, update), presentValue(before, update));
 
 /** Whether somebody has set something else at home since the given time. `before` is the node as it was then. */

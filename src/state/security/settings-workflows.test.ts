@@ -1,6 +1,6 @@
 import type { UnknownAction } from "@reduxjs/toolkit";
 import { take } from "typed-redux-saga";
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { SECURITY_MODES } from "@/nodes/alarm/security-state";
 import { testAlarm } from "@/nodes/alarm/test-alarm";
@@ -183,6 +183,26 @@ it("shows the last choice of what raises the alarm while an earlier one ends", a
   store.subscribe(() => seen.add(isTrigger()));
   await vi.waitFor(() => expect(sendNodeUpdate).toHaveBeenCalledTimes(2));
   expect([...seen]).toEqual([false]);
+});
+
+it("gives a slow hub the time that was chosen last, though it tells of an earlier choice meanwhile", async () => {
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
+  onTestFinished(() => void vi.useRealTimers());
+  let alarm = testAlarm(MEMBERS);
+  vi.mocked(sendNodeUpdate).mockImplementation(async ({ id }, updates) => {
+    await new Promise((resolve) => setTimeout(resolve, 20_000));
+    const values = updates.map(({ featureName, attribute, value }) => [`${featureName}.${attribute}`, value]);
+    const reports = reported(Object.fromEntries(values), Date.now());
+    alarm = withReports(alarm, reports);
+    store.platform.readNodes.mockImplementation(async () => Response.json({ nodes: [...testHome(), alarm] }));
+    store.dispatch(changeNodes("home", [id], (node) => withReports(node, reports)));
+  });
+  store.dispatch(actions.setArmingGracePeriod({ gracePeriod: 60 }));
+  store.dispatch(actions.setAlarmingGracePeriod({ gracePeriod: 60 }));
+  store.dispatch(actions.setArmingGracePeriod({ gracePeriod: 45 }));
+  await vi.advanceTimersByTimeAsync(100_000);
+  expect(vi.mocked(sendNodeUpdate).mock.calls.map(([, [update]]) => update?.value)).toEqual([60, 60, 45]);
+  expect(getSecurityState(store.getState())?.armingGracePeriod).toBe(45);
 });
 
 /** A service that keeps how people hear of alarms. Its last answers may get lost, or all after a change. */
