@@ -151,6 +151,14 @@ it("shows what the home holds after each refusal", async () => {
   expect(getSecurityState(store.getState())).toEqual(before);
 });
 
+it.each(["door", "garden"])("takes back that %s raises the alarm when the home refuses", async (id) => {
+  const before = getSecurityState(store.getState());
+  refuseWrites();
+  store.dispatch(actions.addSecurityTrigger({ id, mode: "away" }));
+  expect(getSecurityState(store.getState())).not.toEqual(before);
+  await vi.waitFor(() => expect([alerts(), getSecurityState(store.getState())]).toEqual([1, before]));
+});
+
 it("stops taking a device out of the modes when the home refuses", async () => {
   refuseWrites();
   store.dispatch(actions.removeSecurityActionFromModes({ id: "siren", modes: ["away", "asleep", "sos"] }));
