@@ -615,6 +615,19 @@ it("sends nothing to a slow hub once more as the phone is put away again", async
   expect(sent).toEqual([expect.stringContaining("OFF"), expect.not.stringContaining("OFF")]);
 });
 
+it("sends nothing once more that is on its way over HTTP, though the live connection has come since", async () => {
+  const { dispatch, platform, setChannel } = store;
+  setChannel(false);
+  platform.writeNode.mockImplementationOnce(async () => {
+    setChannel(true);
+    turnTo("hidden");
+    await new Promise((resolve) => setTimeout(resolve, 7000));
+    return Response.json({ nodes: [] });
+  });
+  const change = dispatch(setTarget(21));
+  expect([await change, platform.writeNode.mock.calls.length]).toEqual([[{}], 1]);
+});
+
 it("tells of a change that the phone's sleep has cut off, though a later one went out with it", async () => {
   const { dispatch, platform } = store;
   store.setChannel(false);

@@ -117,31 +117,21 @@ const sendLastChange =
     return request;
   };
 
-/** How far a change has come as the user leaves. */
-interface Stage {
-  isOnItsWay: boolean;
-  /** It has gone out as they left before. */
-  isSent: boolean;
-}
+/** By which a change is on its way. */
+type Road = "channel" | "http";
 
 const sendInLastMoment =
-  (
-    homeId: string,
-    wanted: NodeChange,
-    base: Node,
-    { isOnItsWay, isSent }: Stage,
-  ): Operation<Delivery | undefined> =>
+  (homeId: string, wanted: NodeChange, base: Node, road?: Road): Operation<Delivery | undefined> =>
   async (dispatch, getState) => {
     const { id } = wanted;
     const held = getNode(getState(), homeId, id);
     const earlier = lastChanges.get(id);
     const present = earlier?.present ?? held;
     const change = onPresent(wanted, base, present);
-    const isServed = isServedByChannel(getState(), held);
     // A slow hub may still be at work on an earlier change. What comes the same way is made after that, whatever HTTP does.
-    if (isServed && !isOnItsWay && !isSent)
+    if (!road && isServedByChannel(getState(), held))
       channel?.sendNodeUpdate(held, change.updates).catch(() => undefined);
-    const isNews = !isSent && (isServed || !isOnItsWay);
+    const isNews = road !== "http";
     const end = earlier?.end ?? dispatch(sendLastChange(homeId, id));
     lastChanges.set(id, {
       present: withAttributes(present, requestedAttributes(present, change.updates)),
@@ -172,7 +162,7 @@ const writeNode =
   async (dispatch, getState) => {
     const homeId = ofHome ?? getCurrentHomeId(getState());
     const base = findNode(getState(), homeId, wanted.id);
-    let isOnItsWay = false;
+    let road: Road | undefined;
     /** How that ends which has gone out as the user left, with all else that was open. */
     let last: Promise<Delivery | undefined> | undefined;
     const isSent = () => last !== undefined;
@@ -191,9 +181,9 @@ const writeNode =
           const before = getNode(getState(), homeId, wanted.id);
           const sendPresent = async ([present = change]: readonly NodeChange[]) => {
             if (await hasGoneOut()) return;
-            isOnItsWay = true;
+            road = isServedByChannel(getState(), before) ? "channel" : "http";
             await dispatch(transmit(homeId, present, shouldInvalidateCache)).finally(
-              () => (isOnItsWay = false),
+              () => (road = undefined),
             );
           };
           await dispatch(deliver(homeId, [change], request, sendPresent));
@@ -209,7 +199,7 @@ const writeNode =
     const sendAtOnce = () => {
       if (!base) return;
       // Later changes were made on it, for as long as it has no answer.
-      const sending = dispatch(sendInLastMoment(homeId, wanted, base, { isOnItsWay, isSent: isSent() }));
+      const sending = dispatch(sendInLastMoment(homeId, wanted, base, isSent() ? "http" : road));
       sending.catch(() => undefined);
       last ??= sending;
     };
