@@ -42,14 +42,20 @@ it("fails the launch of a signed-in user when nothing brings the home, and keeps
   expect(store.getState().persistence.rehydrationCompleted).toBe(true);
 });
 
-it("ends a session whose sign-out was cut short", async () => {
+it.each([
+  { part: "the session", leave: () => storeSession(session()) },
+  { part: "what belongs to it", leave: () => undefined },
+])("ends a sign-out that was cut short before $part had gone", async ({ leave }) => {
   vi.stubGlobal("fetch", async () => Response.json({}));
   await PersistenceManager.open();
   configureAuth(identityPoolOf(getEnv()));
-  storeSession(session());
+  leave();
   signOutMark.set("user");
+  const shared = PersistenceManager.instanceOf("shared");
+  shared.set("home", "Elm Road");
   const store = createStore();
   await prepareApp(store);
   expect(getStoredSession()).toBeUndefined();
+  expect([signOutMark.get(), shared.getString("home")]).toEqual([undefined, undefined]);
   expect(getIsSignedOut(store.getState())).toBe(true);
 });

@@ -1,10 +1,15 @@
 import { expect, it, vi } from "vitest";
 import { changeHeld } from "@/api/held";
+import { configureAuth, storeSession } from "@/api/identity/identity-client";
 import { hasTokenExpired, refreshTokens } from "@/api/token-refresh";
+import { Secret } from "@/log/secret";
+import { openSealedKeyValueStore } from "@/phone/key-value-store";
 import { pushClient } from "@/phone/push-client";
+import { getEnv, identityPoolOf } from "@/state/config/environments";
 import { createTestStore } from "@/state/nodes/test-store";
 import { deleteRegistration } from "@/state/push-notifications/registration-workflows";
 import { changeUserType, userTypeChanged } from "@/state/security/people-actions";
+import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { logOutRN } from "./actions";
 import { getIsLoggedIn } from "./selectors";
 import { logOutRNSaga } from "./sign-out-workflows";
@@ -58,4 +63,25 @@ it("lets nothing ring any more before it asks anybody, and ends when nobody answ
   await store.runWorkflow(logOutRNSaga, logOutRN());
   expect(deleteToken).toHaveBeenCalledBefore(vi.mocked(refreshTokens));
   expect(getIsLoggedIn(store.getState())).toBe(false);
+});
+
+it("has taken the session off the disk before its mark goes, as the app may be closed in between", async () => {
+  vi.stubGlobal("fetch", async () => Response.json({}));
+  configureAuth(identityPoolOf(getEnv()));
+  const token = new Secret(`.${btoa(JSON.stringify({ "cognito:username": "olivia" }))}.`);
+  storeSession({ token, accessToken: token, refreshToken: new Secret("refresh") });
+  const readSession = () =>
+    openSealedKeyValueStore(StorageInstanceId.AUTH, (error) => expect.fail(`${error}`));
+  await PersistenceManager.instanceOf(StorageInstanceId.AUTH).flush();
+  const isThere = async () => (await readSession()).getAllKeys().some((key) => key.endsWith(".refreshToken"));
+  expect(await isThere()).toBe(true);
+
+  const clear = vi.spyOn(PersistenceManager, "clearAllStorage");
+  let isLeft: Promise<boolean> | undefined;
+  clear.mockImplementation(() => {
+    isLeft = isThere();
+  });
+  await createTestStore().runWorkflow(logOutRNSaga, logOutRN());
+  expect(await isLeft).toBe(false);
+  clear.mockRestore();
 });

@@ -15,7 +15,7 @@ import { pinMessages } from "@/state/pin/messages";
 import { waitAtMost } from "@/state/waiting";
 import { clearAllStorage } from "@/storage/clear-all-storage";
 import { markAsMoved } from "@/storage/old-data";
-import { StorageInstanceId } from "@/storage/persistence-manager";
+import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { generic } from "@/texts/feedback";
 import { logOut, type logOutRN, onAfterLogout } from "./actions";
@@ -50,6 +50,17 @@ export const SESSION_OVER = { text: sessionMessages.isOver, type: alertTypes.ERR
 
 const reportFailure = (error: unknown) =>
   captureException(error, { tags: { auth_error: "could not sign out" } });
+
+/** Empties the phone's disk and the store of all that belongs to an account whose session has ended. */
+export function* forgetAccount() {
+  yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });
+  yield* call(forgetPictures);
+  markAsMoved();
+  setCrashReportUser();
+  yield* put(logOut());
+  yield* put(removeTokens());
+  yield* put(onAfterLogout());
+}
 
 /**
  * Ends the session: on the phone's disk and in every slice that belongs to the account at once, at the services as soon as
@@ -86,14 +97,9 @@ export function* logOutRNSaga({ payload }: ReturnType<typeof logOutRN>) {
   // What still waits for its turn goes out at once, and is answered before the session ends at the services.
   yield* attempt(() => call(sendAsAtPageEnd), reportFailure);
   signOut(Promise.all([lastRequest, changesEnded()])).catch(reportFailure);
-
-  yield* call(clearAllStorage, { exclusions: [StorageInstanceId.AUTH] });
-  yield* call(forgetPictures);
-  markAsMoved();
-  setCrashReportUser();
-  yield* put(logOut());
-  yield* put(removeTokens());
-  yield* put(onAfterLogout());
+  // The mark goes with the rest. If the session were still on the disk, an app that is closed then would begin with it.
+  yield* attempt(() => call(PersistenceManager.instanceOf(StorageInstanceId.AUTH).flush));
+  yield* forgetAccount();
   openForNext();
   if (payload.showPinLockError) yield* put(requestErrorAlert(pinMessages.pinTooManyAttempts));
   else if (payload.isSessionOver) yield* put(requestAlert(SESSION_OVER));

@@ -8,7 +8,7 @@ import {
 } from "@/state/application/actions";
 import { getIsSignedOut, legacyGetTokens } from "@/state/application/selectors";
 import { openSession } from "@/state/application/sign-in-workflows";
-import { logOutRNSaga } from "@/state/application/sign-out-workflows";
+import { forgetAccount, logOutRNSaga } from "@/state/application/sign-out-workflows";
 import { getEnv, identityPoolOf } from "@/state/config/environments";
 import { firstConfigSaga } from "@/state/config/workflows";
 import { endDemoMode } from "@/state/demo-mode/actions";
@@ -26,8 +26,12 @@ function* restoreSession() {
   const oldTokens = yield* select(legacyGetTokens);
   if (oldTokens) yield* call(storeSession, oldTokens);
   const tokens = yield* call(getStoredSession);
-  if (!tokens) return false;
   const reason = signOutMark.get();
+  if (!tokens) {
+    // The app was closed as soon as the session had ended.
+    if (reason) yield* forgetAccount();
+    return false;
+  }
   if (reason) {
     // The app was closed on the sign-in screen, before the session had ended.
     yield* openSession(tokens);
