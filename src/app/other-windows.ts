@@ -5,6 +5,7 @@ import { SESSION_OVER } from "@/state/application/sign-out-workflows";
 import { setTokens } from "@/state/cognito-tokens/actions";
 import { getRefreshToken, getToken } from "@/state/cognito-tokens/selectors";
 import { PersistenceManager, StorageInstanceId } from "@/storage/persistence-manager";
+import { signOutMark } from "@/storage/sign-out-mark";
 import type { AppStore } from "./store";
 
 /** Tells the window, once it has started anew, to say why its user sees the sign-in page. */
@@ -22,5 +23,11 @@ export function followOtherWindows({ getState, dispatch }: Pick<AppStore, "getSt
     if ((session?.refreshToken.reveal() ?? "") !== getRefreshToken(getState()))
       restartApp(session ? "" : SIGNED_OUT);
     else if (session && session.token.reveal() !== getToken(getState())) dispatch(setTokens(session));
+  });
+  // The browser may have kept this page, and go back to it from one whose sign-out then stands still. The next start ends it.
+  window.addEventListener("pageshow", async ({ persisted }) => {
+    if (!persisted) return;
+    await PersistenceManager.instanceOf(StorageInstanceId.SETTINGS).refresh();
+    if (signOutMark.get()) restartApp();
   });
 }
