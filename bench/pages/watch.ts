@@ -12,7 +12,7 @@ import { HOME, openHome, ZONE } from "./open-home";
 
 const DEVICES = 100;
 const REPORTS = 50;
-const ROUNDS = 100;
+const ROUNDS = 400;
 
 await PersistenceManager.open();
 const store = await openHome(largeHome(DEVICES));
