@@ -338,11 +338,7 @@ async function changeInTurn<Held>(
   };
   const way = { press, isRepeatable: !place.isRight, isRefusalFinal: false };
   try {
-    const found = await readFirst(find, press).catch((error) =>
-      // If the phone has slept since, it may have gone out as that was put away.
-      isInTime(press) ? Promise.reject(error) : find(),
-    );
-    const taken = found ?? (await sendUntilKnown(send, find, way));
+    const taken = (await readFirst(find, press)) ?? (await sendUntilKnown(send, find, way));
     if (place.isShared) void keepInPlace(place, change, first?.before ?? taken);
     return [taken, null];
   } catch (error) {

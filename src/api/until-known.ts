@@ -70,10 +70,16 @@ async function persist<T>(
  * Reads what a change is to be made on. A page that ends cuts that off before it says so, and may come back. A slow answer
  * ages a press no more than its turn does.
  */
-export const readFirst = <T>(read: () => Promise<T>, press: Press): Promise<T> => {
+export async function readFirst<T>(read: () => Promise<T>, press: Press): Promise<T> {
   const isOpen = (error: unknown) => press.wasOnline && isConnectionLost(error);
-  return waitForTurn(press, persist(read, press, isOpen));
-};
+  try {
+    return await waitForTurn(press, persist(read, press, isOpen));
+  } catch (error) {
+    if (isInTime(press) || !press.isSameSession()) throw error;
+    // The phone may have slept over the answer, and what was pressed may have gone out before.
+    return read();
+  }
+}
 
 /**
  * Asks a busy service again. Of several answers that are needed together, each is asked for so: a service that turns away every

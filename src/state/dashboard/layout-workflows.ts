@@ -1,7 +1,7 @@
 import isEqual from "lodash/isEqual";
 import { call, put, select } from "typed-redux-saga";
 import { answerOf, dataOf } from "@/api/held";
-import { isInTime, notePress } from "@/api/press";
+import { notePress } from "@/api/press";
 import { APIError } from "@/api/request";
 import { readFirst, sendUntilKnown } from "@/api/until-known";
 import { getAttribute, setAttribute } from "@/api/user-service";
@@ -49,10 +49,7 @@ export function* fetchLayout(dashboardId: string) {
     return isStandIn ? (yield* call(() => import("@/api/demo-service"))).demoLayout : saved;
   }
   const read = () => dataOf(getAttribute(dashboardId, ATTRIBUTE));
-  const press = notePress();
-  // The phone may have slept over the answer.
-  const readAwake = (error: unknown) => (isInTime(press) ? Promise.reject(error) : read());
-  const [data, error] = yield* call(() => answerOf(() => readFirst(read, press).catch(readAwake)));
+  const [data, error] = yield* call(() => answerOf(() => readFirst(read, notePress())));
   // One that can't be read at all is lost, and the user may arrange the home anew.
   if (data) return dashboardLayout(data) ?? {};
   return error instanceof APIError && error.code === NOT_FOUND ? {} : undefined;
