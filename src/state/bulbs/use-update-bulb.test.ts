@@ -15,6 +15,8 @@ import { changeBulb } from "./use-update-bulb";
 
 const PLUG = "garage-plug";
 const LIGHT = "bedroom-light";
+const SILENT = "hallway-light";
+const GROUP = "upstairs-lights";
 /** At that time the default week wants whatever follows it to be on. */
 const MORNING = Date.parse("2024-07-10T07:00:00+01:00");
 let store: TestStore;
@@ -198,6 +200,28 @@ it("sets a group after its light also if both have waited for an earlier press o
   }
   await Promise.all(changes);
   expect(written()).toEqual(presses);
+});
+
+it.each([
+  { presses: [GROUP, GROUP, GROUP], sent: [GROUP, GROUP], took: 2000 },
+  { presses: [GROUP, GROUP, LIGHT, GROUP], sent: [GROUP, LIGHT, GROUP], took: 3000 },
+  { presses: [SILENT, GROUP, GROUP, GROUP], sent: [SILENT, GROUP], took: 4100 },
+])("sends the last press of a group as soon as it can: $presses", async ({ presses, sent, took }) => {
+  vi.useFakeTimers().setTimerTickMode("nextTimerAsync");
+  onTestFinished(() => void vi.useRealTimers());
+  store.platform.writeNode.mockImplementation(async (id) => {
+    await new Promise((resolve) => setTimeout(resolve, id === SILENT ? 30_000 : 1000));
+    return Response.json({});
+  });
+  const start = Date.now();
+  const changes = [];
+  for (const id of presses) {
+    changes.push(store.dispatch(changeBulb(id, { status: "ON" })));
+    await vi.advanceTimersByTimeAsync(100);
+  }
+  await changes.at(-1);
+  expect([written(), Date.now() - start]).toEqual([sent, took]);
+  await Promise.all(changes);
 });
 
 it("sends what was pressed for a light though another one of its group is silent", async () => {

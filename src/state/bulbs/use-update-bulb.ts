@@ -54,7 +54,9 @@ const write =
       return updates;
     };
     const sent = dispatch(change(encodeUpdates, { press, after: untilMembersAnswered(getState(), id) }));
-    void dispatch(showOnMembers(updates, sent));
+    // If a newer press takes its place, `sent` ends with that, which may wait for a light that was pressed in between.
+    const isTaken = untilAnswered([id]).then(([isMade = false]) => isMade);
+    void dispatch(showOnMembers(updates, isTaken));
     const isDone = await sent;
     if (isDone) await dispatch(waitForScheduler(id, updates));
     return isDone;

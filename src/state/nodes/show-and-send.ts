@@ -24,16 +24,19 @@ interface Turn {
   change?: NodeChange;
   /** How the newer one ends that has set the same since. */
   newer?: Promise<unknown>;
-  /** Then comes the next. */
-  end: Promise<unknown>;
+  /** Whether it was made. Then comes the next. */
+  end: Promise<boolean>;
 }
 
 /** The last one of each node. */
 const lastTurns = new Map<string, Turn>();
 
-/** Ends with what is under way to these nodes, or waits to be sent. */
+/**
+ * Ends with the changes that are under way to these nodes, or wait to be sent: whether each was made. What a light only shows
+ * for its group isn't one.
+ */
 export const untilAnswered = (ids: readonly string[]) =>
-  Promise.allSettled(ids.map((id) => lastTurns.get(id)?.end));
+  Promise.all(ids.map((id) => lastTurns.get(id)).map((turn) => turn?.change && turn.end));
 
 /**
  * Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. If a newer write sets
@@ -48,7 +51,11 @@ function inTurn<T>(
   const earlier = writes.flatMap(({ id }) => lastTurns.get(id) ?? []);
   const isFree = waitForTurn(press, Promise.allSettled([after, ...earlier.map(({ end }) => end)]));
   const made = isFree.then(() => write(own.newer !== undefined));
-  const own: Turn = { change, end: Promise.allSettled([made]) };
+  const end = made.then(
+    () => true,
+    () => false,
+  );
+  const own: Turn = { change, end };
   const outcome = made.catch((error) => {
     const newer = own.newer as Promise<T> | undefined;
     return newer ? newer.catch((reason) => Promise.reject(asTold(reason))) : Promise.reject(error);
