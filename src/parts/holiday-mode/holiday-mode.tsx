@@ -1,10 +1,10 @@
 import { lazy, type ReactNode, Suspense } from "react";
-import { useSelector } from "react-redux";
 import { AwaitedCode } from "@/components/progress/awaited-code";
 import { screenIds } from "@/navigation/screen-ids";
 import { screens } from "@/navigation/screen-table";
 import { loadCode } from "@/phone/installed-app";
 import { getIsActive } from "@/state/holiday-mode/selectors";
+import { useStored } from "@/state/use-stored";
 
 const HolidayPage = lazy(async () => {
   const load = screens.get(screenIds.holidayMode);
@@ -12,9 +12,15 @@ const HolidayPage = lazy(async () => {
   return { default: await loadCode(load) };
 });
 
-/** Around what controls heating or hot water: while the home has a holiday, the holiday page stands in its place. */
-export function HolidayMode({ children }: { children: ReactNode }) {
-  const isActive = useSelector(getIsActive);
+interface HolidayModeProps {
+  /** Of the product. */
+  id: string;
+  children: ReactNode;
+}
+
+/** Around what controls heating or hot water: while that has a holiday, the holiday page stands in its place. */
+export function HolidayMode({ id, children }: HolidayModeProps) {
+  const isActive = useStored(getIsActive, id);
   if (!isActive) return children;
   return (
     <Suspense fallback={<AwaitedCode />}>

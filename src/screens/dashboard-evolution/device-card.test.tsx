@@ -91,11 +91,14 @@ test.each<[id: string, text: string | RegExp, values?: Record<string, unknown>, 
 });
 
 test("all that heats says that the home has a holiday, and offers nothing else meanwhile", async () => {
-  await report("downstairs-receiver", { "standby_v1.isEnabled": true, "standby_v1.isActive": true });
+  for (const id of ["downstairs-receiver", "upstairs-receiver"])
+    await report(id, { "standby_v1.isEnabled": true, "standby_v1.isActive": true });
   for (const id of ["downstairs-heating", "upstairs-heating", "hot-water", "kitchen-valve-control"]) {
     expect(textOf(id)).toMatch(/Holiday mode/);
     expect(card(id).getAllByRole("button")).toHaveLength(1);
   }
+  await report("upstairs-receiver", { "standby_v1.isEnabled": false, "standby_v1.isActive": false });
+  expect(textOf("upstairs-heating")).toMatch(/^UpstairsOff.*Turn on$/);
 });
 
 test("an audio hub names what it hears, as long as it listens", async () => {

@@ -112,7 +112,7 @@ export function HeatingControl(props: HeatingControlProps) {
   if (!isOnline) return <HeatingOffline title={name} />;
   return (
     <BackplateRemovedTroubleshooting id={props.id} name={name}>
-      <HolidayMode>
+      <HolidayMode id={props.id}>
         <Controls {...props} />
       </HolidayMode>
     </BackplateRemovedTroubleshooting>

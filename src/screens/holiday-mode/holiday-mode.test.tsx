@@ -6,7 +6,7 @@ import { take } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { sendNodeUpdate } from "@/channel/node-writes";
 import { withAttributes } from "@/nodes/nodes-adapter";
-import { reported } from "@/nodes/test-home";
+import { reported, testHome } from "@/nodes/test-home";
 import { HolidayMode as HolidayWrapper } from "@/parts/holiday-mode/holiday-mode";
 import { moveClock, resetClock } from "@/phone/clock";
 import { phoneProfile } from "@/phone/profile";
@@ -175,7 +175,7 @@ test("what is being changed when somebody ends the holiday is a new one", async 
 
 test("the holiday page stands in for a control page for as long as the holiday lasts", async () => {
   draw(
-    <HolidayWrapper>
+    <HolidayWrapper id={ZONE}>
       <Text>controls</Text>
     </HolidayWrapper>,
   );
@@ -184,6 +184,19 @@ test("the holiday page stands in for a control page for as long as the holiday l
   report(RECEIVER, { "standby_v1.isActive": true });
   await button("Stop Holiday mode");
   expect(screen.queryByText("controls")).toBeNull();
+  report(RECEIVER, NO_HOLIDAY);
+  await screen.findByText("controls");
+});
+
+test("a zone that has ended its holiday shows its own controls, though another one still has it", async () => {
+  store = await openTestHome(testHome(2));
+  for (const id of [RECEIVER, "zone2"]) report(id, { ...HOLIDAY, "standby_v1.isActive": true });
+  draw(
+    <HolidayWrapper id={ZONE}>
+      <Text>controls</Text>
+    </HolidayWrapper>,
+  );
+  await button("Stop Holiday mode");
   report(RECEIVER, NO_HOLIDAY);
   await screen.findByText("controls");
 });

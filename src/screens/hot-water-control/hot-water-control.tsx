@@ -56,7 +56,7 @@ export function HotWaterControl(props: HotWaterControlProps) {
   const isOnline = useStored(getOnline, props.id);
   if (!isOnline) return <HeatingOffline title={hotWaterMessages.title} />;
   return (
-    <HolidayMode>
+    <HolidayMode id={props.id}>
       <Controls {...props} />
     </HolidayMode>
   );

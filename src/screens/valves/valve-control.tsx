@@ -123,7 +123,7 @@ export function TRVControl({ id }: TRVControlProps) {
     },
   ];
   return (
-    <HolidayMode>
+    <HolidayMode id={id}>
       <ViewTracker name={getScreenName("CONTROL")}>
         <ControlPage
           id={deviceId}

@@ -130,6 +130,16 @@ it("the home has a holiday for as long as one of its zones has", async () => {
 });
 
 it.each([
+  { zone: "has ended its own", receiver: { "standby_v1.isEnabled": false }, isActive: false },
+  { zone: "has its own still to begin", receiver: HOLIDAY, isActive: true },
+  { zone: "can't keep one by itself", receiver: {}, isActive: true },
+])("a zone that $zone is on holiday with another one: $isActive", async ({ receiver, isActive }) => {
+  const state = await openHome({ zone1: receiver, zone2: { ...HOLIDAY, "standby_v1.isActive": true } });
+  for (const id of [ZONE, "zone1-hot-water"]) expect(getIsActive(state, id)).toBe(isActive);
+  expect(getIsActive(state, "zone2-heating")).toBe(true);
+});
+
+it.each([
   {
     home: "of which a zone can be reached",
     ids: ["zone1-heating", "zone1-hot-water", "zone2-heating"],

@@ -51,8 +51,9 @@ const getSetHolidays = createSelector([getHolidays], (holidays) =>
 
 /** Whether a holiday is set, in force or still to come. */
 export const getIsHolidayModeEnabled = (state: RootState) => getSetHolidays(state).length > 0;
-/** Whether one is in force. */
-export const getIsActive = (state: RootState) => getSetHolidays(state).some(({ isActive }) => isActive);
+/** Whether one is in force. A product that says that it has none is left out; one that can't tell rests with the others. */
+export const getIsActive = (state: RootState, id = "") =>
+  getSetHolidays(state).some(({ isActive }) => isActive) && getHoliday(state, id).isEnabled !== false;
 /** Whether one keeps this zone, valve or hot water from following anybody. */
 export const getIsOnHoliday = (state: RootState, id: string) => getHoliday(state, id).isActive === true;
 

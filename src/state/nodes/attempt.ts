@@ -8,7 +8,7 @@ import { getAlertItems } from "@/state/alerts/selectors";
 import type { RootState } from "@/state/root-reducer";
 
 /** The nodes that a step of a change is about, and what of them it changes. */
-function aimOf({ type, payload }: NodeUpdate): { ids: string[]; parts?: string[] } {
+export function aimOf({ type, payload }: NodeUpdate): { ids: string[]; parts?: string[] } {
   switch (type) {
     case "NODE_UPDATE":
       return { ids: [payload.id], parts: payload.updates.map(({ attribute }) => attribute) };

@@ -2,6 +2,7 @@ import { take } from "typed-redux-saga";
 import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import { ConnectionLostError, UnansweredError } from "@/api/request";
 import { sendNodeCreation, sendNodeDeletion, sendNodeUpdate } from "@/channel/node-writes";
+import { stackHost } from "@/navigation/stack-host";
 import { encode } from "@/nodes/encode";
 import {
   heatingThermostatEncoders,
@@ -17,11 +18,13 @@ import { appState } from "@/phone/app-state";
 import { notePlatformTime } from "@/phone/clock";
 import { isNetworkOnline } from "@/phone/network";
 import { onLeave } from "@/phone/on-leave";
+import { nameThingsBy } from "@/state/alerts/attempts";
 import { getAlertItems } from "@/state/alerts/selectors";
 import { cleanupNodes } from "@/state/dashboard/actions";
 import { changeNodes, clearNodes66 } from "@/state/nodes/nodes-api";
 import { getStateForProduct } from "@/state/products/selectors";
 import { generic } from "@/texts/feedback";
+import { formatMessage } from "@/texts/format-message";
 import { nodesChanged } from "./actions";
 import { commit } from "./commit";
 import { createTestStore, openTestHome, type TestStore } from "./test-store";
@@ -141,6 +144,18 @@ it("doesn't ask whoever may not change the home to try again", async () => {
   store.platform.writeNode.mockImplementation(async () => Response.json({}, { status: 403 }));
   await store.dispatch(setTarget(25));
   expect(alerts()).toEqual([generic.NOT_ALLOWED]);
+});
+
+it("names the device that has failed, not another one of the same change", async () => {
+  nameThingsBy((_, id) => `The ${id}`);
+  vi.mocked(sendNodeUpdate).mockImplementation(async ({ id }) => {
+    if (id === HOT_WATER) throw new Error("INVALID");
+  });
+  const change = store.dispatch(commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]));
+  await stackHost.commands.setRoot({ id: "another page" });
+  await change;
+  const titles = getAlertItems(store.getState()).map(({ title }) => formatMessage(title));
+  expect(titles).toEqual([`The ${HOT_WATER}`]);
 });
 
 it("doesn't tell again what the user has been told", async () => {

@@ -34,7 +34,7 @@ import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
 import { generic } from "@/texts/feedback";
 import { nodeRequested } from "./actions";
-import { attemptChange } from "./attempt";
+import { aimOf, attemptChange } from "./attempt";
 import { keepListsInForce } from "./crossed-changes";
 import {
   type Delivery,
@@ -419,7 +419,10 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    if (!isQuiet && press.isSameSession()) dispatch(tellOfFailedWrites(settled, failure, attempt));
+    // What has failed is told by its own name, if it has one.
+    const failedIds = items.flatMap((item, place) => (settled[place]?.error ? aimOf(item).ids : []));
+    const failed = { ...attempt, ids: [...failedIds, ...attempt.ids] };
+    if (!isQuiet && press.isSameSession()) dispatch(tellOfFailedWrites(settled, failure, failed));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
     );

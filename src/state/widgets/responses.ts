@@ -30,7 +30,7 @@ export function buildWidgetResponse(state: RootState, id: string, isLoggedIn: bo
   return {
     ...NOBODY,
     isLoggedIn,
-    isHolidayMode: getIsActive(state),
+    isHolidayMode: getIsActive(state, id),
     pmzCount: getHeatingProducts(state).length,
     isRequestedPmzAvailable: product !== undefined,
     insideTempDisplayValue: toText(toHalfDegrees(product?.props.temperature)),

@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { getOnline } from "@/state/heating-control/readers";
 import { getStatus } from "@/state/heating-control/selectors";
 import { holidayModeMessages } from "@/state/holiday-mode/messages";
@@ -24,7 +23,7 @@ const getIsOn = (state: RootState, id: string) => getStatus(state, { id }) === "
 export function HotWaterCard({ id }: { id: string }) {
   const isOnline = useStored(getOnline, id);
   const isOn = useStored(getIsOn, id);
-  const isOnHoliday = useSelector(getIsActive);
+  const isOnHoliday = useStored(getIsActive, id);
   const isActive = isOnline && isOn && !isOnHoliday;
   const status = isOn ? messages.on : messages.off;
   const restingColour = isOnline ? "midnight" : "graphite";

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
 import { a11yMessages } from "@/components/accessibility/a11y-messages";
 import { formatTemperature, numberHasDecimalPlace } from "@/components/temperature/format-temperature";
 import { useTemperatureUnit } from "@/components/temperature/use-temperature-unit";
@@ -43,7 +42,7 @@ function useStatusLine({ id, state: { mode } }: BlockProps["product"]): string {
     temperature === undefined
       ? undefined
       : `${formatMessage(dashboardMessages.now)}: ${formatTemperature(temperature, unit, 1)}`;
-  const isOnHoliday = useSelector(getIsActive);
+  const isOnHoliday = useStored(getIsActive, id);
   const statusText = status && formatMessage(statusTypes[status].message);
   const outcome = mode === "BOOST" ? formatTemperature(target, unit, 1) : statusText;
   if (isOnHoliday) return joinKnown(" ", now, formatMessage(holidayModeMessages.title));
@@ -107,7 +106,7 @@ export function ProductBlockTRV({ product, name }: BlockProps) {
   const temperature = formatTemperature(useStored(getTemperature, id), unit, 0);
   const description = useStatusLine(product);
   const target = useTargetText(product);
-  const isOnHoliday = useSelector(getIsActive);
+  const isOnHoliday = useStored(getIsActive, id);
   if (!isOnHoliday && !findModeText(state.mode)) return null;
 
   const { voiceoverTRV, voiceoverTRVOff, voiceoverTRVDetails } = dashboardMessages;
@@ -144,7 +143,7 @@ export function ProductBlockHotWater({ product, name }: BlockProps) {
   const { mode } = product.state;
   const isByItself = mode === "SCHEDULE" || mode === "BOOST";
   const description = isByItself ? `${formatMessage(findModeText(mode))}: ${statusText}` : statusText;
-  const isOnHoliday = useSelector(getIsActive);
+  const isOnHoliday = useStored(getIsActive, product.id);
   return (
     <ProductBlockTemplate
       product={product}

@@ -1,6 +1,5 @@
 import type { ComponentType } from "react";
 import { StyleSheet } from "react-native";
-import { useSelector } from "react-redux";
 import { Closable } from "@/components/permissions/closable";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getNextScheduleEvent } from "@/state/heating-control/readers";
@@ -40,7 +39,7 @@ export function HeatingCardBodyContent({ id, invokeOverlay }: HeatingButtonProps
   const { cardActionType } = getDashHeatingCardConfig(useStored(getHeatingProductById, id));
   const hasNextEvent = useStored(getHasNextEvent, id);
   const closedReason = useStored(getClosedReason, id);
-  const isOnHoliday = useSelector(getIsActive);
+  const isOnHoliday = useStored(getIsActive, id);
   const ActionButton = buttons[cardActionType === "SKIP" && !hasNextEvent ? "OFF" : cardActionType];
   return (
     <Row>

@@ -1,4 +1,3 @@
-import { useSelector } from "react-redux";
 import { messages as heatingMessages } from "@/state/heating-control/messages";
 import { getHeatingTarget, getName, getTemperature } from "@/state/heating-control/readers";
 import { holidayModeMessages } from "@/state/holiday-mode/messages";
@@ -18,7 +17,7 @@ export function HeatingCardHeaderContent({ id }: { id: string }) {
   const summary = useStored(getHeatingProductById, id);
   const temperature = useStored(getTemperature, id);
   const target = useStored(getHeatingTarget, id);
-  const isOnHoliday = useSelector(getIsActive);
+  const isOnHoliday = useStored(getIsActive, id);
   // Its own target is reached, but valves that are too cold have it heat.
   const isOnDemand = summary.isOnline && summary.status === "HEATING" && !summary.isUnderTarget;
   const statusLine = isOnDemand

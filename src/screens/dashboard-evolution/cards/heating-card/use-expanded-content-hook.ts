@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useSelector } from "react-redux";
 import { getOnline } from "@/state/heating-control/readers";
 import { getIsActive } from "@/state/holiday-mode/selectors";
 import { useStored } from "@/state/use-stored";
@@ -8,7 +7,7 @@ import { type OverlayMode, overlayContentModeConfig } from "./overlay-modes";
 /** Which overlay a card shows. One that the user has opened goes once the product goes offline or has a holiday. */
 export function useExpandedContentHook({ id }: { id: string }) {
   const isOnline = useStored(getOnline, id);
-  const isOnHoliday = useSelector(getIsActive);
+  const isOnHoliday = useStored(getIsActive, id);
   const canAct = isOnline && !isOnHoliday;
   const [couldAct, setCouldAct] = useState(canAct);
   const [openedMode, setOverlayMode] = useState<OverlayMode>();
