@@ -2,6 +2,7 @@ import { createAction } from "@reduxjs/toolkit";
 import type { ScreenFor } from "@/navigation/screen-props";
 import { now } from "@/phone/clock";
 import type { MessageDescriptor, MessageValues } from "@/texts/messages";
+import type { Attempt } from "./attempts";
 
 export const alertTypes = {
   INFO: "INFO",
@@ -44,7 +45,7 @@ export interface AlertRequest {
   intlValues?: MessageValues;
   expiryMs?: number;
   /** What it tells the end of. The next attempt at the same takes it away. */
-  attempt?: { keys: string[]; endedAt: number };
+  attempt?: Pick<Attempt, "keys" | "getIsMade"> & { endedAt: number };
 }
 
 export interface AlertItem extends AlertRequest {

@@ -22,6 +22,8 @@ export interface Attempt {
   ids: readonly string[];
   /** Where it was begun. */
   page: string;
+  /** Of a change of the home: whether that holds by now what was wanted. */
+  getIsMade?: (state: RootState) => boolean;
 }
 
 /** What else an action holds says what is wanted of these. */
@@ -99,11 +101,12 @@ const isFailure = (news: News) =>
   requestToast.match(news) ? !news.payload.isHappy : BAD_NEWS.includes(news.payload.type);
 
 /** What is told, as the end of an attempt. */
-export function endOf({ keys, ids, page }: Attempt, news: News, state: RootState): News {
+export function endOf({ keys, ids, page, getIsMade }: Attempt, news: News, state: RootState): News {
   const isLeft = page !== corvelNavigate.currentPage;
   const name = isLeft && isFailure(news) && ids.map((id) => findName(state, id)).find(Boolean);
   const told = name ? withName(news, name) : news;
-  return { ...told, payload: { ...told.payload, attempt: { keys, endedAt: steadyNow() } } } as News;
+  const attempt = { keys, endedAt: steadyNow(), getIsMade };
+  return { ...told, payload: { ...told.payload, attempt } } as News;
 }
 
 const ATTEMPT = "attempt";

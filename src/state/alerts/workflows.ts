@@ -3,6 +3,7 @@ import { steadyNow } from "@/phone/clock";
 import { followAppState, getIsInFront, untilSeen } from "@/state/app-state-changes";
 import { getConfig } from "@/state/config/selectors";
 import { setIsOnline } from "@/state/network/actions";
+import { waitUntil } from "@/state/waiting";
 import { watchEvery } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { type AlertText, dismissAlert, requestAlert } from "./actions";
@@ -20,13 +21,16 @@ function* waitUntilTime(end: number) {
 
 /**
  * Takes an alert away when its time is over, unless it has been said again. Behind the prompt for the PIN, its time begins once
- * the user is let in. Of what a phone in a pocket tells, most would be no news any more.
+ * the user is let in. Of what a phone in a pocket tells, most would be no news any more. Only that the home hasn't made a change
+ * waits for its user, as long as that is so.
  */
 export function* requestAlertSaga({ payload }: ReturnType<typeof requestAlert>) {
   if (payload.isPersistent) return;
   const expiry = yield* select(getConfig, "alerts:expiry");
-  if (getIsInFront()) yield* untilSeen();
-  yield* call(waitUntilTime, steadyNow() + (payload.expiryMs || Number(expiry)));
+  const getIsMade = getIsInFront() ? undefined : payload.attempt?.getIsMade;
+  if (getIsInFront() || getIsMade) yield* untilSeen();
+  const isOver = call(waitUntilTime, steadyNow() + (payload.expiryMs || Number(expiry)));
+  yield* getIsMade ? race([isOver, call(waitUntil, getIsMade)]) : isOver;
   const alerts = yield* select(getAlertItems);
   if (alerts.includes(payload)) yield* put(dismissAlert(payload.id));
 }

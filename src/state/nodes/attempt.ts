@@ -6,6 +6,8 @@ import { dismissAlert } from "@/state/alerts/actions";
 import type { Attempt } from "@/state/alerts/attempts";
 import { getAlertItems } from "@/state/alerts/selectors";
 import type { RootState } from "@/state/root-reducer";
+import { holds } from "./delivery";
+import { selectNodeById } from "./selectors";
 
 /** The nodes that a step of a change is about, and what of them it changes. */
 export function aimOf({ type, payload }: NodeUpdate): { ids: string[]; parts?: string[] } {
@@ -33,5 +35,10 @@ export const attemptChange =
     for (const { id, attempt } of getAlertItems(getState())) {
       if (attempt?.keys.includes(key) && attempt.endedAt <= askedAt) dispatch(dismissAlert(id));
     }
-    return { keys: [key], ids: aims.flatMap(({ ids }) => ids), page: corvelNavigate.pressedPage };
+    const getIsMade = (state: RootState) =>
+      items.every(
+        ({ type, payload }) =>
+          type === "NODE_UPDATE" && holds(selectNodeById(state, payload.id), payload.updates),
+      );
+    return { keys: [key], ids: aims.flatMap(({ ids }) => ids), page: corvelNavigate.pressedPage, getIsMade };
   };

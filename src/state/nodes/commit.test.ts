@@ -20,9 +20,11 @@ import { isNetworkOnline } from "@/phone/network";
 import { onLeave } from "@/phone/on-leave";
 import { nameThingsBy } from "@/state/alerts/attempts";
 import { getAlertItems } from "@/state/alerts/selectors";
+import { alertsSagas } from "@/state/alerts/workflows";
 import { cleanupNodes } from "@/state/dashboard/actions";
 import { changeNodes, clearNodes66 } from "@/state/nodes/nodes-api";
 import { getStateForProduct } from "@/state/products/selectors";
+import { startWatcherLists } from "@/state/workflow-runner";
 import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { nodesChanged } from "./actions";
@@ -400,6 +402,29 @@ describe("without an answer", () => {
     homeHolds(25);
     expect(await store.dispatch(setTarget(26))).toEqual([{ error: expect.any(UnansweredError) }]);
     expect([target(), alerts()]).toEqual([25, [generic.NO_ANSWER]]);
+  });
+
+  it.each([
+    { held: 20, told: [generic.NO_ANSWER], home: "hasn't made the change" },
+    { held: 26, told: [], home: "has made the change all the same" },
+  ])("tells a user who comes back later what the home $home", async ({ held, told }) => {
+    onTestFinished(() => appState.set("active"));
+    void store.runWorkflow(startWatcherLists, [alertsSagas]);
+    vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError());
+    homeHolds(20);
+    const change = store.dispatch(setTarget(26));
+    appState.set("background");
+    await change;
+    vi.setTimerTickMode("manual");
+    await vi.advanceTimersByTimeAsync(60_000);
+    store.dispatch(
+      changeNodes("home", [ZONE], (node) => withReports(node, reported({ [TARGET]: held }, 3000))),
+    );
+    appState.set("active");
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(alerts()).toEqual(told);
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(alerts()).toEqual([]);
   });
 
   it("asks the home again when the phone has slept over the first answer", async () => {

@@ -138,6 +138,10 @@ const isTaken =
     }
   };
 
+/** Whether a node is known to hold all of these values. */
+export const holds = (node: Node | undefined, updates: readonly FeatureUpdate[]) =>
+  node !== undefined && updates.every((wanted) => isEqual(reportedValue(node, wanted), wanted.value));
+
 /** Asks the home whether it holds already what a change would bring about. */
 export const isInForce =
   (update: NodeUpdate): Operation<boolean> =>
@@ -148,8 +152,7 @@ export const isInForce =
     }
     if (update.type !== updateTypes.NODE_UPDATE) return false;
     const { id, updates } = update.payload;
-    const node = await dispatch(readNodeAgain(getCurrentHomeId(getState()), id));
-    return updates.every((wanted) => isEqual(reportedValue(node, wanted), wanted.value));
+    return holds(await dispatch(readNodeAgain(getCurrentHomeId(getState()), id)), updates);
   };
 
 /** What was pressed before a change may be reported after it. Within that time, the change counts as the newer press. */
