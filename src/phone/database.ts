@@ -179,8 +179,12 @@ async function writeAfterReading(
           write(store, reading.result);
           transaction.commit();
         } catch (error) {
-          reject(error);
-          transaction.abort();
+          try {
+            transaction.abort();
+            reject(error);
+          } catch {
+            // It was broken off before. An iPhone may tell what it has read even then.
+          }
         }
       };
       transaction.oncomplete = () => resolve();

@@ -91,11 +91,14 @@ it("leaves a long text whole where a page that ends still deletes, but writes no
 
 it("leaves nothing open on the disk with a page that ends, and goes on once the page is back", async () => {
   const begin = vi.spyOn(IDBDatabase.prototype, "transaction");
+  const get = vi.spyOn(IDBObjectStore.prototype, "get");
   const ends = [vi.spyOn(IDBTransaction.prototype, "commit"), vi.spyOn(IDBTransaction.prototype, "abort")];
   const reading = readTable("async");
   const change = changeValue("async", "list", (stored) => `${stored ?? ""}a`);
   while (begin.mock.calls.length < 2) await Promise.resolve();
   window.dispatchEvent(new Event("pagehide"));
+  // An iPhone may tell what it has read even then.
+  get.mock.results[0]?.value.onsuccess();
   const lateChange = changeValue("async", "other", () => "b");
   await reading;
   const ended = new Set(ends.flatMap(({ mock }) => mock.contexts));
@@ -107,7 +110,7 @@ it("leaves nothing open on the disk with a page that ends, and goes on once the 
     ["list", "a"],
     ["other", "b"],
   ]);
-  for (const spy of [begin, ...ends]) spy.mockRestore();
+  for (const spy of [begin, get, ...ends]) spy.mockRestore();
 });
 
 it("seals keys and values, and opens them again at the next launch", async () => {

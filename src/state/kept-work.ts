@@ -8,7 +8,14 @@ import type { Begun, KeptWork, KeptWorks } from "@/storage/kept-value";
 import { signOutMark } from "@/storage/sign-out-mark";
 import { messages as general } from "@/texts/general";
 import type { MessageDescriptor } from "@/texts/messages";
-import { type AlertText, alertTypes, type CallToAction, dismissAlert, requestAlert } from "./alerts/actions";
+import {
+  type AlertText,
+  alertTypes,
+  type CallToAction,
+  dismissAlert,
+  dismissAllAlerts,
+  requestAlert,
+} from "./alerts/actions";
 import { takeBack } from "./alerts/workflows";
 import { untilInFront, untilSeen } from "./app-state-changes";
 import { getCurrentHomeId, getHomeItems } from "./homes/selectors";
@@ -116,6 +123,7 @@ function* tellUntilClosed<Work extends Begun>(
       closing: take((action: Action) => dismissAlert.match(action) && action.payload.id === id),
       isOver: waitUntil(getIsOver),
       isLeft: waitUntil(getCurrentHomeId, (current) => current !== shownHome),
+      isSwept: take(dismissAllAlerts),
     });
     if (closing) break;
     yield* put(dismissAlert(id));

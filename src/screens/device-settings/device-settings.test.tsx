@@ -260,7 +260,7 @@ it("stays where a removal has failed", async () => {
   const sheet = within(screen.getByRole("dialog"));
   expect(sheet.getByText(/This removes the device "Button"/)).toBeTruthy();
   // The banner lies behind the sheet.
-  expect(sheet.getByRole("alert").textContent).toBe(deviceRemoveError.defaultMessage);
+  expect((await sheet.findByRole("alert")).textContent).toBe(deviceRemoveError.defaultMessage);
   expect(screen.getByRole("button", { name: "Device information" })).toBeTruthy();
 });
 

@@ -336,6 +336,8 @@ it("tells who has lost their access, and leads to the page that gives it back", 
   service.refusals = { "add-external-user": Array(20).fill(409) };
   changeType("adam", "GUEST");
   await pass(60);
+  // As a set-up does. Only the user ends this.
+  store.dispatch(dismissAllAlerts());
   expect([texts(), places]).toEqual([["security.people.lost-access"], []]);
   expect(getIsUnderWay(store.getState(), "changeUserType")).toBe(false);
   await closeAlerts({ isFollowed: true });
