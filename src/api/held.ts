@@ -6,8 +6,16 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { appInfo } from "@/phone/app-info";
 import { appState } from "@/phone/app-state";
 import { steadyNow } from "@/phone/clock";
-import { observedValue } from "@/phone/observed-value";
-import { isPageEnding, onPageEnd, sendAtPageEnd } from "@/phone/page-end";
+import { sendAtPageEnd } from "@/phone/page-end";
+import {
+  findQueue,
+  joinQueue,
+  leaveQueue,
+  makeAll,
+  noteStep,
+  type Queue,
+  withChanges,
+} from "./change-queues";
 import { keepInForce } from "./crossed";
 import { noteChange } from "./open-changes";
 import { NOT_FOUND } from "./platform-errors";
@@ -48,12 +56,12 @@ export async function answerOf<T>(work: () => Promise<T>): Promise<RequestResult
   }
 }
 
-type Change<Held> = (held: Held) => Held;
+export type Change<Held> = (held: Held) => Held;
 type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held | null, error: Error];
 
 /** What a service takes whole. */
 export interface Place<Held> {
-  /** Its changes wait for each other. */
+  /** Its changes wait for each other. Where `useWanted` shows them, both have it from one `placeOf…` or `getPlaceOf…`. */
   name: string;
   read: () => Promise<RequestResult<Held>>;
   write: (wanted: Held, before: Held) => Promise<RequestResult<unknown>>;
@@ -64,39 +72,6 @@ export interface Place<Held> {
   /** It says what somebody may do. Another person may have taken that back, so it is sent again only to a busy service. */
   isRight?: boolean;
 }
-
-/** The changes of a place that haven't ended, in their order. */
-interface Queue<Held> extends Pick<Place<Held>, "isRight"> {
-  /** Whether the user who makes them is still signed in. What is under way outlives a sign-out. */
-  isOfSession: () => boolean;
-  changes: Change<Held>[];
-  /** As the service has told it since the first of them, or taken it. */
-  held?: Held;
-  /** How many of them are on their way, from the first. */
-  sent: number;
-  /** Those that an earlier one has taken along. Nothing once the service has refused that: it may be for one of them. */
-  taken?: readonly Change<Held>[];
-  /** As the last of them is sent. */
-  write: Place<Held>["write"];
-  /** Somebody has read the place, and shows them as made. */
-  isShown: boolean;
-  end: Promise<unknown>;
-  sendRest: () => void;
-}
-
-// biome-ignore lint/suspicious/noExplicitAny: each name stands for one place, and so for one type
-const queues = new Map<string, Queue<any>>();
-// Changes that wait are newer than those under way, which have been sent by then.
-onPageEnd(() => {
-  for (const queue of queues.values()) queue.sendRest();
-});
-appState.subscribe((state) => {
-  if (state !== "background") return;
-  queueMicrotask(() => {
-    // The user may come back, when a right could be given a second time that somebody has taken back.
-    for (const queue of queues.values()) if (!queue.isRight) queue.sendRest();
-  });
-});
 
 /** A `write` of several requests. Each waits until the one before was taken, unless the user leaves. */
 export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) =>
@@ -112,71 +87,16 @@ export const inOrder = (...requests: (() => Promise<RequestResult<unknown>>)[]) 
     const sendAll = () => {
       for (const step of steps) void step();
     };
-    // Phones end an app that is out of sight without another word.
-    const sendOutOfSight = () => appState.get() === "background" && sendAll();
-    sendOutOfSight();
-    const unfollow = [sendAtPageEnd(sendAll), appState.subscribe(sendOutOfSight)];
+    // Phones end an app that is out of sight without another word. What has waited in a queue begins only there.
+    const sendIfAway = () => appState.get() === "background" && sendAll();
+    sendIfAway();
+    const unfollow = [sendAtPageEnd(sendAll), appState.subscribe(sendIfAway)];
     try {
       for (const step of steps) await waitForTurn(press, dataOf(step()));
     } finally {
       for (const end of unfollow) end();
     }
   });
-
-const makeAll = <Held>(changes: readonly Change<Held>[], held: Held): Held =>
-  changes.reduce((now, change) => change(now), held);
-
-function findQueue<Held>(name: string): Queue<Held> | undefined {
-  const queue: Queue<Held> | undefined = queues.get(name);
-  return queue?.isOfSession() ? queue : undefined;
-}
-
-/** Goes up when a change begins, and once it shows what has become of it. */
-export const changeSteps = observedValue(0);
-const noteStep = () => changeSteps.set(changeSteps.get() + 1);
-
-/** What the user wants a place to hold: changes that are still on their way count as made. */
-export function withChanges<Held>(name: string, held: Held): Held {
-  try {
-    return makeAll(findQueue<Held>(name)?.changes ?? [], held);
-  } catch {
-    // One that can't be made fails in its turn.
-    return held;
-  }
-}
-
-function join<Held>(
-  { name, write, known, isRight }: Place<Held>,
-  change: Change<Held>,
-  press: Press,
-): Queue<Held> {
-  const queue: Queue<Held> = findQueue(name) ?? {
-    isOfSession: press.isSameSession,
-    isRight,
-    changes: [],
-    sent: 0,
-    taken: [],
-    write,
-    isShown: false,
-    end: Promise.resolve(),
-    sendRest: () => {},
-  };
-  queues.set(name, queue);
-  queue.changes.push(change);
-  queue.write = write;
-  noteStep();
-  // One that can't be made on what is known isn't in the way of other places.
-  const sendAll = once(
-    (before: Held) => void answerOf(async () => write(makeAll(queue.changes, before), before)),
-  );
-  queue.sendRest = () => {
-    const before = queue.held ?? known;
-    const hasRest = queue.changes.length > queue.sent;
-    if (before !== undefined && hasRest && isInTime(press)) sendAll(before);
-  };
-  if (isPageEnding()) queue.sendRest();
-  return queue;
-}
 
 /** How many changes, creations and removals have ended in this run. */
 let ends = 0;
@@ -214,21 +134,19 @@ export async function readHeld<Held>({
  */
 export async function changeHeld<Held>(place: Place<Held>, change: Change<Held>): Promise<Outcome<Held>> {
   const press = notePress();
-  const queue = join(place, change, press);
+  const queue = joinQueue(place, change, press);
   const turn = waitForTurn(press, queue.end);
   const end = noteChange(
     turn.then(async () => {
-      const known = queue.held ?? place.known;
-      if (queue.taken?.includes(change)) return [known as Held, null] as const;
-      return changeInTurn(place, change, queue, press, known);
+      if (queue.taken.includes(change)) return [(queue.held ?? place.known) as Held, null] as const;
+      return changeInTurn(place, change, queue, press);
     }),
   );
   queue.end = end;
   const outcome = await end;
-  queue.changes.splice(queue.changes.indexOf(change), 1);
-  const [held, error] = outcome;
-  if (queue.changes.length === 0 && queues.get(place.name) === queue) queues.delete(place.name);
+  leaveQueue(queue, change);
   noteEnd();
+  const [held, error] = outcome;
   // Nobody knows what to show in its place.
   if (error && held === null && queue.isShown) readPagesAgain();
   return outcome;
@@ -269,16 +187,17 @@ function isOvertaken(first: Try, next: Try): boolean {
  */
 async function sendWithRest<Held>(queue: Queue<Held>, before: Held): Promise<Held | undefined> {
   const all = [...queue.changes];
-  if (all.length === 1 || !queue.taken) return undefined;
+  if (all.length === 1 || queue.isOneByOne) return undefined;
   queue.sent = all.length;
   try {
     const wanted = makeAll(all, before);
-    await dataOf(queue.write(wanted, before));
+    await dataOf(queue.place.write(wanted, before));
     queue.taken = all;
     return wanted;
   } catch (error) {
     if (isConnectionLost(error) || isBusy(error)) throw error;
-    queue.taken = undefined;
+    queue.taken = [];
+    queue.isOneByOne = true;
     return undefined;
   }
 }
@@ -288,9 +207,9 @@ async function changeInTurn<Held>(
   change: Change<Held>,
   queue: Queue<Held>,
   press: Press,
-  known: Held | undefined,
 ): Promise<Outcome<Held>> {
   const { read, write } = place;
+  const known = queue.held ?? place.known;
   let held: Held | null = null;
   const hold = (now: Held) => {
     held = now;

@@ -8,8 +8,8 @@ export const LONGEST_PRESS = 30_000;
 
 /** What somebody has asked for. It may have to wait, or the phone may sleep, before it is sent. */
 export interface Press {
-  pressedAt: number;
-  /** From when on it ages. */
+  readonly pressedAt: number;
+  /** From when on it ages. `waitForTurn` moves that on. */
   at: number;
   /** Whoever presses without a network is told so, and has to press again. */
   wasOnline: boolean;
@@ -20,6 +20,9 @@ export function notePress(): Press {
   const pressedAt = steadyNow();
   return { pressedAt, at: pressedAt, wasOnline: isNetworkOnline.get(), isSameSession: followSession() };
 }
+
+/** From now on it ages by itself, also while `waitForTurn` keeps the press young for what still waits. */
+export const ageAlone = (press: Press): Press => ({ ...press });
 
 /** The clock goes on while the phone sleeps, unlike timers. */
 export const getAge = ({ at }: Pick<Press, "at">) => steadyNow() - at;

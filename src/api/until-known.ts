@@ -1,6 +1,16 @@
 import { isNetworkOnline } from "@/phone/network";
 import { observedValue } from "@/phone/observed-value";
-import { BEAT, getAge, isInTime, LONGEST_PRESS, notePress, type Press, tooLate, waitForTurn } from "./press";
+import {
+  ageAlone,
+  BEAT,
+  getAge,
+  isInTime,
+  LONGEST_PRESS,
+  notePress,
+  type Press,
+  tooLate,
+  waitForTurn,
+} from "./press";
 import {
   APIError,
   isBusy,
@@ -52,8 +62,8 @@ async function persist<T>(
   press: Press,
   isOpen: (error: unknown) => boolean,
 ): Promise<T> {
-  // Whoever waits for this may keep the press young meanwhile, and a service in trouble would be asked for ever.
-  const own = { ...press };
+  // Else a service in trouble would be asked for ever.
+  const own = ageAlone(press);
   for (let pause = PAUSE_WHEN_BUSY; ; pause += PAUSE_WHEN_BUSY) {
     try {
       return await ask();

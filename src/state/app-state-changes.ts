@@ -13,7 +13,7 @@ export const getIsInFront = () => appState.get() === "active";
 export const getIsSeen = (state: RootState) => getIsInFront() && !state.pin?.pinLockModalOpen;
 
 /** Waits until something is so that also depends on whether the app is in front. */
-export function* untilApp(getIsWanted: (state: RootState) => boolean) {
+export function* untilAppIs(getIsWanted: (state: RootState) => boolean) {
   const moves = yield* call(followAppState);
   try {
     while (!(yield* select(getIsWanted))) yield* race([take(moves), take("*")]);
@@ -23,6 +23,6 @@ export function* untilApp(getIsWanted: (state: RootState) => boolean) {
 }
 
 /** For work that goes on while the prompt for the PIN shows. */
-export const untilInFront = () => untilApp(getIsInFront);
+export const untilInFront = () => untilAppIs(getIsInFront);
 /** For all that is told or shown. */
-export const untilSeen = () => untilApp(getIsSeen);
+export const untilSeen = () => untilAppIs(getIsSeen);

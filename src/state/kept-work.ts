@@ -31,6 +31,8 @@ import { alone } from "./workflow-runner";
 
 /** As long as a user who has closed the app expects it to go on by itself. */
 const LONGEST_BREAK = 2 * 60_000;
+/** When something was begun that the user has been told of: from then on, only they go on with it. */
+const LEFT_TO_USER = 0;
 export const isExpected = ({ begunAt }: Pick<Begun, "begunAt">) =>
   Math.abs(platformNow() - begunAt) < LONGEST_BREAK;
 
@@ -82,9 +84,9 @@ export interface Absence {
   text: MessageDescriptor;
   name: string;
   page: { label: MessageDescriptor; open: () => Promise<void> };
-  /** Somebody else has seen to it. */
-  isSettled?: boolean;
-  /** Whether somebody has seen to it since, also in another way than on that page. */
+  /** Somebody else has set another thing instead. The user is told of it, and the app doesn't undo it. */
+  isOvertaken?: boolean;
+  /** Whether there is nothing to tell any more, as somebody has seen to it, also in another way than on that page. */
   getIsOver?: (state: RootState) => boolean;
 }
 
@@ -94,9 +96,7 @@ function* tellUntilClosed<Work extends Begun>(
   { text, name, page, getIsOver = () => false }: Absence,
 ) {
   yield* call(kept.claim);
-  // From now on, only the user goes on with it.
-  const told: Work = { ...work, begunAt: 0 };
-  kept.set(told);
+  kept.set({ ...work, begunAt: LEFT_TO_USER });
   const openPage: CallToAction["onPress"] = (dismiss) => {
     dismiss();
     void page.open();
@@ -129,7 +129,7 @@ function* tellUntilClosed<Work extends Begun>(
     yield* put(dismissAlert(id));
     if (isOver) break;
   }
-  if (kept.get()?.begunAt === told.begunAt) kept.clear();
+  if (kept.get()?.begunAt === LEFT_TO_USER) kept.clear();
 }
 
 /**
@@ -155,7 +155,7 @@ export function* finishKept<Work extends Begun>(kept: KeptWork<Work>, { look, fi
   const work = yield* call(kept.claim);
   // Without any, another window was at it.
   let [absence, unread] = work ? yield* look(work) : [];
-  if (finish && work && absence && !absence.isSettled && isExpected(work)) {
+  if (finish && work && absence && !absence.isOvertaken && isExpected(work)) {
     if (yield* finish(work)) return;
     [absence, unread] = yield* look(kept.get() ?? work);
   }

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
-import { changeSteps, withChanges } from "@/api/held";
+import { changeSteps, withChanges } from "@/api/change-queues";
 import { useIsScreenVisible } from "@/navigation/screen-context";
 
 const followNothing = () => () => undefined;

@@ -15,7 +15,7 @@ import { HeldFirst } from "@/parts/read-first/held-first";
 import { getEVChargerNotifications, putEVChargerNotifications } from "@/state/ev-charger/actions";
 import { NOTIFICATION_CHANNELS } from "@/state/ev-charger/constants";
 import { getHasNotificationsError, getNotifications } from "@/state/ev-charger/selectors";
-import { placeNames } from "@/state/ev-charger/settings";
+import { placeOfAlerts } from "@/state/ev-charger/settings";
 import { getCurrentHomeId } from "@/state/homes/selectors";
 import { useWanted } from "@/state/use-wanted";
 import { messages } from "@/texts/general";
@@ -33,7 +33,7 @@ const channels = Object.values(NOTIFICATION_CHANNELS).map((value) => ({
 
 function Choices() {
   const dispatch = useDispatch();
-  const place = placeNames.alerts(useSelector(getCurrentHomeId));
+  const place = placeOfAlerts(useSelector(getCurrentHomeId));
   const notifications = useWanted(place, useSelector(getNotifications) ?? {});
   const [picked, setPicked] = useState<News>("chargingStarted");
   const picker = useModalVisible(false);

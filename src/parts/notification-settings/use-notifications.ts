@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from "react-redux";
 import { getNotifications, setNotifications } from "@/state/notification-settings/actions";
 import { defaultOptions, type NotificationOptions } from "@/state/notification-settings/options";
-import { getNotificationSettings, getPlaceName } from "@/state/notification-settings/selectors";
+import { getNotificationSettings, getPlaceOfSettings } from "@/state/notification-settings/selectors";
 import { useStored } from "@/state/use-stored";
 import { useWanted } from "@/state/use-wanted";
 import { getUserEmail, getUserPhone } from "@/state/user/selectors";
@@ -12,7 +12,7 @@ export function useNotifications(deviceId: string, deviceType: string) {
   const device = { deviceId, deviceType };
   const stored = useSelector(getNotificationSettings)[deviceType] ?? defaultOptions;
   return {
-    wanted: useWanted(useStored(getPlaceName, device), stored),
+    wanted: useWanted(useStored(getPlaceOfSettings, device), stored),
     emailAddress: useSelector(getUserEmail),
     phoneNumber: useSelector(getUserPhone),
     read: () => new Promise<boolean>((onEnd) => dispatch(getNotifications({ ...device, onEnd }))),

@@ -68,7 +68,7 @@ function Address() {
 }
 
 const useDetail = (field: FieldKey) =>
-  useWanted(useStored(user.getDetailPlace, field), useSelector(user.getUser)[field]);
+  useWanted(useStored(user.getPlaceOfDetail, field), useSelector(user.getUser)[field]);
 
 /** Who the signed-in user is, and how they can be reached. */
 export function AccountDetails() {

@@ -9,7 +9,7 @@ import {
   getCannotModifyDetails,
   getIsFlstLogin,
   getIsMFAEnabled,
-  getMFAPlace,
+  getPlaceOfSecondFactor,
 } from "@/state/application/selectors";
 import { changePasswordErrors } from "@/state/authentication/messages";
 import { getIsMfaControlHidden } from "@/state/feature-flags/selectors";
@@ -19,7 +19,7 @@ import { securityMessages as messages } from "./messages";
 /** Reads and switches the second factor of the account. */
 export function useSecondFactor() {
   const dispatch = useDispatch();
-  const isOn = useWanted(useSelector(getMFAPlace), useSelector(getIsMFAEnabled));
+  const isOn = useWanted(useSelector(getPlaceOfSecondFactor), useSelector(getIsMFAEnabled));
   const isHidden = useSelector(getIsMfaControlHidden);
   const cannotModify = useSelector(getCannotModifyDetails);
   const isSupport = useSelector(getIsFlstLogin);

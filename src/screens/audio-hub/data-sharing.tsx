@@ -11,7 +11,7 @@ import type { RootState } from "@/state/root-reducer";
 import { useStored } from "@/state/use-stored";
 import { useWanted } from "@/state/use-wanted";
 import { toggleAnalyticsSharingAllowed } from "@/state/user/actions";
-import { getAnalyticsSharingAllowed, getSharingPlace } from "@/state/user/selectors";
+import { getAnalyticsSharingAllowed, getPlaceOfSharing } from "@/state/user/selectors";
 import { TextMedium4, TextRegular2 } from "@/theme/text";
 import { size } from "@/theme/theme";
 import { privacyMessages as messages } from "./messages";
@@ -20,7 +20,7 @@ import { privacyMessages as messages } from "./messages";
 export function QuentaDataSharing() {
   const dispatch = useDispatch();
   const forCustomers = useForCustomers();
-  const isAllowed = useWanted(useSelector(getSharingPlace), useSelector(getAnalyticsSharingAllowed));
+  const isAllowed = useWanted(useSelector(getPlaceOfSharing), useSelector(getAnalyticsSharingAllowed));
   return (
     <ResponsiveContainer before={<Alert />}>
       <ScrollView>

@@ -10,7 +10,7 @@ import { StillHome } from "@/parts/device-settings/still-home";
 import { NotRead } from "@/parts/read-first/not-read";
 import { getChargerDetails, getChargerSettings, putSecureCharging } from "@/state/ev-charger/actions";
 import { getCharger } from "@/state/ev-charger/selectors";
-import { placeNames } from "@/state/ev-charger/settings";
+import { placeOfApproval } from "@/state/ev-charger/settings";
 import { getIsSafeChargeEnabled } from "@/state/feature-flags/selectors";
 import { getClosedReason } from "@/state/permissions/closed-reason";
 import { useFresh } from "@/state/use-fresh";
@@ -30,7 +30,7 @@ function SecureCharging({ id }: ById) {
   const dispatch = useDispatch();
   const { settings, failed } = useStored(getCharger, { id });
   const reason = useStored(getClosedReason, id);
-  const isOn = useWanted(placeNames.approval(id), settings?.secureChargingEnabled ?? false);
+  const isOn = useWanted(placeOfApproval(id), settings?.secureChargingEnabled ?? false);
   if (failed.settings && !settings) return <NotRead onRetry={() => dispatch(getChargerSettings({ id }))} />;
   return (
     <View>

@@ -26,7 +26,7 @@ import {
 } from "@/state/heating-alerts/actions";
 import { trackingActions, trackingScreens } from "@/state/heating-alerts/constants";
 import { heatingAlertsMessages as messages } from "@/state/heating-alerts/messages";
-import { getNotificationSettings, getPlaceName } from "@/state/heating-alerts/selectors";
+import { getNotificationSettings, getPlaceOfAlerts } from "@/state/heating-alerts/selectors";
 import { getMissingRight } from "@/state/permissions/closed-reason";
 import { getProductItems } from "@/state/products/selectors";
 import type { RootState } from "@/state/root-reducer";
@@ -61,7 +61,7 @@ interface ChoicesProps {
 function Choices({ deviceId, intro }: ChoicesProps) {
   const dispatch = useDispatch();
   const held = useSelector(getNotificationSettings);
-  const { push = false, email = false, sms = false } = useWanted(useSelector(getPlaceName), held);
+  const { push = false, email = false, sms = false } = useWanted(useSelector(getPlaceOfAlerts), held);
   const emailAddress = useSelector(getUserEmail);
   const phoneNumber = useSelector(getUserPhone);
   const url = String(useStored(getConfig, "help:termsConditionsLink") ?? "");

@@ -20,15 +20,16 @@ function* waitUntilTime(end: number) {
 }
 
 /**
- * Takes an alert away when its time is over, unless it has been said again. Behind the prompt for the PIN, its time begins once
- * the user is let in. Of what a phone in a pocket tells, most would be no news any more. Only that the home hasn't made a change
- * waits for its user, as long as that is so.
+ * Takes an alert away when its time is over, unless it has been said again. Of what a phone in a pocket tells, most would be no
+ * news any more. Only that the home hasn't made a change waits for its user, as long as that is so.
  */
 export function* requestAlertSaga({ payload }: ReturnType<typeof requestAlert>) {
   if (payload.isPersistent) return;
   const expiry = yield* select(getConfig, "alerts:expiry");
-  const getIsMade = getIsInFront() ? undefined : payload.attempt?.getIsMade;
-  if (getIsInFront() || getIsMade) yield* untilSeen();
+  const isInPocket = !getIsInFront();
+  const getIsMade = isInPocket ? payload.attempt?.getIsMade : undefined;
+  // Also in front, the prompt for the PIN may lie over it.
+  if (!isInPocket || getIsMade) yield* untilSeen();
   const isOver = call(waitUntilTime, steadyNow() + (payload.expiryMs || Number(expiry)));
   yield* getIsMade ? race([isOver, call(waitUntil, getIsMade)]) : isOver;
   const alerts = yield* select(getAlertItems);

@@ -10,7 +10,7 @@ import { errorMessages } from "@/state/authentication/messages";
 import { getUserId } from "@/state/user/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import { getMFA, mfaChanged, setMFA, setMFAError } from "./actions";
-import { getIsMFAEnabled, getMFAPlace } from "./selectors";
+import { getIsMFAEnabled, getPlaceOfSecondFactor } from "./selectors";
 
 /** Other phones learn of it by the setting, which may be missing where an answer got lost. */
 function* keep(isEnabled: boolean) {
@@ -23,7 +23,7 @@ export function* setCognitoPreferredMFA({ payload }: ReturnType<typeof setMFA>) 
   const { isMFAEnabled, onSuccess, onError } = payload;
   const userId = yield* select(getUserId);
   const place: Place<boolean> = {
-    name: yield* select(getMFAPlace),
+    name: yield* select(getPlaceOfSecondFactor),
     known: yield* select(getIsMFAEnabled),
     read: () => answerOf(fetchHasPreferredFactor),
     write: (isWanted) => accountService.setMFA(userId, isWanted),

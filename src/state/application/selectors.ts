@@ -24,8 +24,7 @@ export const getIsAccessibilityEnabled = (state: RootState) => getApplication(st
 export const getLocale = (state: RootState) => getApplication(state).locale;
 export const getLoginAttempts = (state: RootState) => getApplication(state).loginAttempts;
 export const getIsMFAEnabled = (state: RootState) => getApplication(state).isMFAEnabled;
-/** Names the place where that is kept. */
-export const getMFAPlace = (state: RootState) => `second factor of ${getUserId(state)}`;
+export const getPlaceOfSecondFactor = (state: RootState) => `second factor of ${getUserId(state)}`;
 export const getIsMFAChallengeRequested = (state: RootState) =>
   getApplication(state).isMFALoginChallengeRequested;
 export const getIsAuthenticatorAsked = (state: RootState) => getApplication(state).isAuthenticatorAsked;

@@ -6,7 +6,7 @@ import { devConsole, TAGS } from "@/log/dev-console";
 import { getAPIHomeId, getCurrentHomeId } from "@/state/homes/selectors";
 import { watchEvery, watchLatest } from "@/state/workflow-runner";
 import * as actions from "./actions";
-import { nameOfConsumption, nameOfShownGas, nameOfTariff, TYPED_GAS } from "./places";
+import { placeOfConsumption, placeOfShownGas, placeOfTariff, TYPED_GAS } from "./places";
 import {
   findElectricTariff,
   findShownGasTariff,
@@ -50,7 +50,7 @@ const tariffOf = (
   find: Find,
   known?: service.Tariff,
 ): Place<service.Tariff | null> => ({
-  name: nameOfTariff(homeId, kind),
+  name: placeOfTariff(homeId, kind),
   known: known ?? null,
   read: () => answerOf(async () => find((await dataOf(service.getTariffs({ homeId }))).tariffs) ?? null),
   write: (tariff) => service.putTariff({ homeId, tariff: tariff as service.Tariff }),
@@ -130,7 +130,7 @@ function changeGasTariff(
 
 /** The one that the user sees. It may be one that somebody has typed. */
 const shownGasTariffOf = (homeId: string, known?: service.Tariff): Place<service.Tariff> => ({
-  name: nameOfShownGas(homeId, known),
+  name: placeOfShownGas(homeId, known),
   known,
   read: () =>
     answerOf(async () => {
@@ -158,7 +158,7 @@ export function* putConsumptionSaga({
 }: ReturnType<typeof actions.putConsumption>) {
   const homeId = yield* select(getCurrentHomeId);
   const place: Place<service.AnnualConsumption> = {
-    name: nameOfConsumption(homeId),
+    name: placeOfConsumption(homeId),
     known: (yield* select(getAnnualGasConsumption)) ?? {},
     read: () => service.getAnnualConsumption({ homeId }),
     write: () => service.putConsumption({ homeId, annual }),

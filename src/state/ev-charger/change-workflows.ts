@@ -15,7 +15,7 @@ import * as actions from "./actions";
 import { CHARGING_SCHEDULES, EMPTY_READY_BY } from "./constants";
 import { failureMessages as messages } from "./messages";
 import { getCharger, getNotifications } from "./selectors";
-import { fromSettings, placeNames, toSchedule } from "./settings";
+import { fromSettings, placeOfAlerts, placeOfApproval, placeOfCharging, toSchedule } from "./settings";
 import { isPlanned, isUnderWay } from "./statuses";
 
 /** Logs that something was refused, and tells the user, once. */
@@ -30,7 +30,7 @@ export function* putNotificationsSagas({
 }: ReturnType<typeof actions.putEVChargerNotifications>) {
   const homeId = yield* select(getCurrentHomeId);
   const place: Place<service.ChargerPreferences> = {
-    name: placeNames.alerts(homeId),
+    name: placeOfAlerts(homeId),
     known: yield* select(getNotifications),
     read: () => service.getPreferences(homeId),
     write: (wanted) => service.putPreferences(homeId, wanted),
@@ -54,7 +54,7 @@ interface Charging extends service.ChargingSchedule {
 }
 
 const chargingOf = (id: string, known?: Charging): Place<Charging> => ({
-  name: placeNames.charging(id),
+  name: placeOfCharging(id),
   known,
   read: () =>
     answerOf(async () => {
@@ -131,7 +131,7 @@ export function* putSecureChargingSaga({
   const homeId = yield* select(getCurrentHomeId);
   const { settings } = yield* select(getCharger, { id });
   const place: Place<boolean> = {
-    name: placeNames.approval(id),
+    name: placeOfApproval(id),
     known: settings?.secureChargingEnabled,
     read: () =>
       answerOf(async () => (await dataOf(service.getChargerSettings(id))).secureChargingEnabled ?? false),

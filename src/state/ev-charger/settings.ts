@@ -2,12 +2,10 @@ import type { ChargingSchedule, WireChargerSettings } from "@/api/ev-charger";
 import type { ChargerSettings } from "./actions";
 import { EMPTY_READY_BY } from "./constants";
 
-/** The names of the places where it is kept how a charger is set. */
-export const placeNames = {
-  alerts: (homeId: string) => `charger alerts ${homeId}`,
-  charging: (id: string) => `charging ${id}`,
-  approval: (id: string) => `approval of charges ${id}`,
-};
+// Where it is kept how a charger is set.
+export const placeOfAlerts = (homeId: string) => `charger alerts ${homeId}`;
+export const placeOfCharging = (id: string) => `charging ${id}`;
+export const placeOfApproval = (id: string) => `approval of charges ${id}`;
 
 export const toSchedule = ({ type: schedule, startSeconds, endSeconds, ...readyBy }: ChargingSchedule) => ({
   schedule,

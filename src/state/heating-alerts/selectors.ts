@@ -11,8 +11,7 @@ export const getState = (state: RootState): HeatingAlertsState => state.heatingA
 export const getIsLoadingData = (state: RootState) => getState(state).isLoadingData;
 export const getIsSavingData = (state: RootState) => getState(state).isSavingData;
 export const getNotificationSettings = (state: RootState) => getState(state).notificationSettings;
-/** Names the place where they are kept. */
-export const getPlaceName = (state: RootState) => `heating alerts ${getCurrentHomeId(state)}`;
+export const getPlaceOfAlerts = (state: RootState) => `heating alerts ${getCurrentHomeId(state)}`;
 export function getReminderInterval(state: RootState): number {
   const { reminderInterval } = getState(state);
   return typeof reminderInterval === "number" ? reminderInterval : 0;

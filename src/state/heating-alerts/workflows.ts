@@ -26,7 +26,7 @@ import {
   getLatestHeatingFailureEventId,
   getLatestHeatingFailureEventSource,
   getNotificationSettings,
-  getPlaceName,
+  getPlaceOfAlerts,
   getState,
 } from "./selectors";
 
@@ -88,7 +88,7 @@ function* findPlace() {
   const homeId = yield* select(getCurrentHomeId);
   const known = yield* select(getNotificationSettings);
   return {
-    name: yield* select(getPlaceName),
+    name: yield* select(getPlaceOfAlerts),
     read: () => service.getHeatingAlertPreferences({ homeId }),
     write: (channels: Channels) => service.setHeatingAlertPreferences({ homeId, ...channels }),
     known: isEmpty(known) ? undefined : (known as Channels),

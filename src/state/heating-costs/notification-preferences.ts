@@ -14,7 +14,6 @@ export interface PreferencesChange {
   preferences?: Partial<NotificationPreferences["preferences"]>;
 }
 
-/** Names the place where they are kept. */
 export const placeOfPreferences = (homeId: string) => `news of heating costs ${homeId}`;
 
 export const changePreferences = (

@@ -9,7 +9,6 @@ export const getHomeItems = (state: RootState) => state.homes.homeItems;
 export const getHasNoHome = (state: RootState) => getUserId(state) !== "" && getHomeItems(state).length === 0;
 export const getCurrentHome = (state: RootState) =>
   getHomeItems(state).find(({ id }) => id === getCurrentHomeId(state));
-/** Where the service keeps what a home is called. */
 export const placeOfName = (homeId: string) => `name of ${homeId}`;
 export const getCurrentHomeName = (state: RootState) => getCurrentHome(state)?.name ?? "";
 export const getPrimaryHomeId = (state: RootState) =>

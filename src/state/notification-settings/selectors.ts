@@ -11,8 +11,8 @@ export const getIsLoadingData = (state: RootState) => getSlice(state).isLoadingD
 export const getIsSavingData = (state: RootState) => getSlice(state).isSavingData;
 /** How the user hears of each type of device in the current home. */
 export const getNotificationSettings = (state: RootState) => getSlice(state).config;
-/** Names the place where they are kept: that of the full boiler monitor holds those of all that the user has. */
-export const getPlaceName = (state: RootState, { deviceId: id, deviceType }: Device) =>
+/** That of the full boiler monitor holds those of all that the user has. */
+export const getPlaceOfSettings = (state: RootState, { deviceId: id, deviceType }: Device) =>
   deviceType === typeNames.HEAT_SAGE && getIsHeatSageFull(state, { id })
     ? `boiler alerts of ${getUserId(state)}`
     : `alerts ${id}`;

@@ -11,7 +11,7 @@ import { generic } from "@/texts/feedback";
 import * as actions from "./actions";
 import { channelsToOptions, optionsToChannels } from "./channels";
 import type { NotificationOptions } from "./options";
-import { getNotificationSettings, getPlaceName } from "./selectors";
+import { getNotificationSettings, getPlaceOfSettings } from "./selectors";
 
 type Options = service.Channels & Partial<NotificationOptions>;
 
@@ -20,7 +20,7 @@ function* findPlace(device: actions.Device) {
   const { deviceId: id, deviceType } = device;
   const userId = yield* select(getUserId);
   const known: Options | undefined = (yield* select(getNotificationSettings))[deviceType];
-  const common = { name: yield* select(getPlaceName, device), known };
+  const common = { name: yield* select(getPlaceOfSettings, device), known };
   const places: Partial<Record<string, Place<Options>>> = {
     [typeNames.LEAK_SENSOR]: {
       ...common,

@@ -60,12 +60,12 @@ export function* findAbsence(
   // They may get it back.
   if (reason === "lostAccess") yield* put(pinReleased({ pin: arrival.pinText ?? "" }));
   const page = findPage(arrival, reason);
-  const isSettled = reason === "otherRole";
+  const isOvertaken = reason === "otherRole";
   // An open invitation is what the user is told of then.
   const hasCome = (person: SecurityPerson) => person.accepted || reason !== "invited";
   const getIsOver = (state: RootState) =>
-    !isSettled &&
+    !isOvertaken &&
     getCurrentHomeId(state) === home.homeId &&
     findNew(getSecurityPeople(state), arrival).some(hasCome);
-  return [{ reason, text: messages[reason], name, page, isSettled, getIsOver }, null];
+  return [{ reason, text: messages[reason], name, page, isOvertaken, getIsOver }, null];
 }

@@ -3,7 +3,7 @@ import { call, delay, put, race, select, take } from "typed-redux-saga";
 import { showApp } from "@/phone/show-app";
 import { isWithoutScreen } from "@/phone/without-screen";
 import { requestErrorAlert } from "@/state/alerts/actions";
-import { getIsInFront, getIsSeen, untilApp, untilInFront } from "@/state/app-state-changes";
+import { getIsInFront, getIsSeen, untilAppIs, untilInFront } from "@/state/app-state-changes";
 import type { RootState } from "@/state/root-reducer";
 import type { MessageDescriptor } from "@/texts/messages";
 import { askForPin, forgetPin, unlockApp, wishEnded } from "./actions";
@@ -21,7 +21,7 @@ const LONGEST_NEWS = 300_000;
 function* turnAway() {
   // The phone may still be about to show the app.
   yield* untilInFront();
-  yield* untilApp(() => !getIsInFront());
+  yield* untilAppIs(() => !getIsInFront());
 }
 
 /**

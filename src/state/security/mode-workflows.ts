@@ -9,7 +9,7 @@ import { openLink } from "@/phone/open-link";
 import { type AlertText, alertTypes, requestAlert } from "@/state/alerts/actions";
 import { isForbidden } from "@/state/alerts/tell-failure";
 import { takeBack } from "@/state/alerts/workflows";
-import { getIsSeen, untilApp, untilInFront } from "@/state/app-state-changes";
+import { getIsSeen, untilAppIs, untilInFront } from "@/state/app-state-changes";
 import { switchHome } from "@/state/homes/actions";
 import { getCurrentHomeId, getHomeItems } from "@/state/homes/selectors";
 import { getIsOnline } from "@/state/network/selectors";
@@ -132,7 +132,7 @@ const getIsReadable = (state: RootState) => getIsSeen(state) && !state.appMenu?.
 /** The user may put the phone away before they have read it. */
 function* tellUntilRead(homeId: string, refusal: AlertText) {
   for (let left = TIME_TO_READ; left >= SHORTEST_LOOK; ) {
-    yield* untilApp(getIsReadable);
+    yield* untilAppIs(getIsReadable);
     const shownHome = yield* select(getCurrentHomeId);
     const home = (yield* select(getHomeItems)).find(({ id }) => id === homeId)?.name ?? "";
     const text = shownHome === homeId ? refusal : { ...messages.modeNotTakenIn, values: { home } };
@@ -141,7 +141,7 @@ function* tellUntilRead(homeId: string, refusal: AlertText) {
     try {
       // So it stays while the user goes from page to page.
       yield* put(requestAlert({ text, type: alertTypes.ERROR, isPersistent: true }));
-      yield* race([delay(left), call(untilApp, getIsGone)]);
+      yield* race([delay(left), call(untilAppIs, getIsGone)]);
     } finally {
       yield* takeBack(text);
     }
@@ -159,19 +159,20 @@ export function* followSecurityModeSaga({
   const kept = alarmWish(homeId);
   const wish = kept.get();
   if (!wish) return;
-  if (error && !(error instanceof UnansweredError)) {
-    // What others had chosen before a refusal doesn't make up for it.
-    wish.since = (yield* select(getMode, homeId))?.since;
-  } else {
+  const hasFailed = error !== undefined && !(error instanceof UnansweredError);
+  // Nobody has answered, or the user hasn't waited for that.
+  if (!hasFailed) {
     // Until then the page shows the mode before.
     const noAnswer = { text: generic.NO_ANSWER, type: alertTypes.ERROR, isPersistent: true };
     if (error) yield* put(requestAlert(noAnswer));
     yield* untilKnown(homeId, wish);
     yield* takeBack(generic.NO_ANSWER);
   }
+  // What others had chosen before a failure doesn't make up for it.
+  const since = hasFailed ? (yield* select(getMode, homeId))?.since : wish.since;
   const getIsLast = () => kept.get()?.askedAt === wish.askedAt;
   yield* race([
-    waitUntil((state) => !getIsLast() || getIsSettled(state, homeId, wish)),
+    waitUntil((state) => !getIsLast() || getIsSettled(state, homeId, { ...wish, since })),
     call(tellUntilRead, homeId, isForbidden(error) ? generic.NOT_ALLOWED : messages.modeNotTaken),
   ]);
   if (getIsLast()) kept.clear();

@@ -252,7 +252,7 @@ const withoutNone = (channels: readonly string[]) =>
   channels.filter((channel) => channel !== NotificationChannels.NONE).sort();
 
 /** Where it is kept how the home's people hear of other messages. */
-const placeOfMessages = (homeId: string, messageType: string, known?: string[]): Place<string[]> => ({
+const findPlaceOfMessages = (homeId: string, messageType: string, known?: string[]): Place<string[]> => ({
   name: `home notifier ${homeId} ${messageType}`,
   known,
   read: () =>
@@ -272,7 +272,7 @@ export function* saveHomeNotifierSettingSaga({
 }: ReturnType<typeof actions.saveHomeNotifierSetting>) {
   const homeId = yield* select(getCurrentHomeId);
   const wanted = withoutNone(value);
-  const place = placeOfMessages(homeId, messageType, wanted);
+  const place = findPlaceOfMessages(homeId, messageType, wanted);
   const [held, error] = yield* call(() => changeHeld(place, () => wanted));
   if (error) yield* tell(error);
   if (homeId !== (yield* select(getCurrentHomeId))) return;
@@ -284,7 +284,7 @@ export function* fetchHomeNotifierSettingSaga({
   payload: { messageType },
 }: ReturnType<typeof actions.fetchHomeNotifierSetting>) {
   const homeId = yield* select(getCurrentHomeId);
-  const [value] = yield* call(() => readHeld(placeOfMessages(homeId, messageType)));
+  const [value] = yield* call(() => readHeld(findPlaceOfMessages(homeId, messageType)));
   if (homeId !== (yield* select(getCurrentHomeId))) return;
   yield* put(
     actions.homeNotifierSettingFetched(

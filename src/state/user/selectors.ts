@@ -28,11 +28,9 @@ export const getUserLocale = (state: RootState) => getUser(state).locale;
 export const getUserPin = (state: RootState) => getUser(state).pin;
 export const getIsNorthAmericaUser = (state: RootState) => ["US", "CA"].includes(getUserCountry(state));
 export const getAnalyticsSharingAllowed = (state: RootState) => state.user.media.allowAnalyticsSharing;
-/** Names the place where that is kept. */
-export const getSharingPlace = (state: RootState) => `analytics of ${getUserId(state)}`;
-
-/** Names the place where a contact detail is kept. */
-export const getDetailPlace = (state: RootState, field: FieldKey) => `${field} of ${getUserId(state)}`;
+export const getPlaceOfSharing = (state: RootState) => `analytics of ${getUserId(state)}`;
+/** Of one of their contact details. */
+export const getPlaceOfDetail = (state: RootState, field: FieldKey) => `${field} of ${getUserId(state)}`;
 
 /** How far a change of a contact detail has come. */
 export const getUserEditState = createSelector(

@@ -14,7 +14,13 @@ import { accountPlace } from "./account-place";
 import * as actions from "./actions";
 import { contactErrors, generalErrorMessages } from "./messages";
 import { isConflict, isRefusal } from "./refusals";
-import { getAnalyticsSharingAllowed, getDetailPlace, getSharingPlace, getUser, getUserId } from "./selectors";
+import {
+  getAnalyticsSharingAllowed,
+  getPlaceOfDetail,
+  getPlaceOfSharing,
+  getUser,
+  getUserId,
+} from "./selectors";
 
 const setters = {
   email: userService.setEmail,
@@ -27,7 +33,7 @@ function* setUserFieldSaga({ payload }: ReturnType<typeof actions.setUserField>)
   yield* put(actions.fieldEditing());
   const userId = yield* select(getUserId);
   const place = accountPlace({
-    name: yield* select(getDetailPlace, field),
+    name: yield* select(getPlaceOfDetail, field),
     known: (yield* select(getUser))[field],
     pick: ({ user }) => user && String(user[field] ?? ""),
     write: (wanted) => setters[field](userId, wanted),
@@ -97,7 +103,7 @@ function* confirmCodeSaga({ payload }: ReturnType<typeof actions.confirmCode>) {
 function* setAnalyticsSharingSaga({ payload }: ReturnType<typeof actions.toggleAnalyticsSharingAllowed>) {
   const userId = yield* select(getUserId);
   const place = accountPlace({
-    name: yield* select(getSharingPlace),
+    name: yield* select(getPlaceOfSharing),
     known: yield* select(getAnalyticsSharingAllowed),
     pick: ({ user, media }) => user && (media?.allowAnalyticsSharing ?? false),
     write: (isWanted) => userService.setAllowAnalyticsSharing(userId, isWanted),
