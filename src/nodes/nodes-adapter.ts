@@ -152,7 +152,7 @@ const acceptedAt = ({ request }: FeatureAttribute): number => {
  * Whether a read has missed a change that is known here. The clock in a home can go back, so its times only order what
  * has come at about the same time.
  */
-function isOutdated(read: FeatureAttribute, held: FeatureAttribute, readAt: number): boolean {
+function isOldRead(read: FeatureAttribute, held: FeatureAttribute, readAt: number): boolean {
   // What the read knows, too, stays with the time of its arrival, as an older read may still be on its way.
   if (!held.request) return hasJustArrived(held, readAt) && timeOf(read) <= timeOf(held);
   if (!isAwaited(held)) return false;
@@ -166,26 +166,32 @@ const LONGEST_DELAY = 60_000;
  * Whether a report has come only after a read that knew what came of it. The channel itself keeps the order. A clock
  * that has gone back was ahead, or is behind by more.
  */
-function isOvertaken(reported: FeatureAttribute, held: FeatureAttribute): boolean {
+function isOldReport(reported: FeatureAttribute, held: FeatureAttribute): boolean {
   const known = lastReport(held);
   const [time, timeOfRead] = [timeOf(reported), timeOf(known)];
   const isLate = now() - LONGEST_DELAY < time && time < timeOfRead && timeOfRead <= now();
   return isLate && known?.arrivedAt === undefined;
 }
 
+interface Origin {
+  /** When the read began that tells it. All else is a report that has come by itself. */
+  readAt?: number;
+  /** It is the outcome of an earlier request, though the home has accepted the later one by now. */
+  isLate?: boolean;
+}
+
 /**
  * What an attribute becomes by a newer report. While a request is on its way, that may be the outcome of an earlier one:
- * the wanted value keeps showing, and the reported one holds again should the request fail. `isLate` says that it is the
- * outcome of an earlier one, though the home has accepted the later one by now, and `readAt` when a read began that tells it.
+ * the wanted value keeps showing, and the reported one holds again should the request fail.
  */
 function follow(
   held: FeatureAttribute | undefined,
   reported: FeatureAttribute,
-  isLate = false,
-  readAt?: number,
+  { readAt, isLate }: Origin = {},
 ): FeatureAttribute {
-  const isOld = readAt === undefined ? isOvertaken : isOutdated;
-  if (held && isOld(reported, held, readAt ?? 0)) return held;
+  const isOld =
+    held && (readAt === undefined ? isOldReport(reported, held) : isOldRead(reported, held, readAt));
+  if (isOld) return held;
   if (!held?.request || !isAwaited(held) || (held.request.isTaken && !isLate)) return reported;
   return { ...held, request: { ...held.request, reported } };
 }
@@ -202,7 +208,9 @@ export const withReports = (
 ): Node =>
   withAttributes(
     node,
-    reports.map((reported) => follow(findSame(node, reported), reported, isLate(reported), readAt)),
+    reports.map((reported) =>
+      follow(findSame(node, reported), reported, { readAt, isLate: isLate(reported) }),
+    ),
   );
 
 /** The platform doesn't know a camera's settings, so no read of its nodes tells them. */
@@ -210,7 +218,7 @@ const isFromElsewhere = ({ featureType }: FeatureAttribute) => featureType === c
 
 function mergeRead(read: Node, held: Node | undefined, readAt: number): Node {
   const featureAttributes = read.featureAttributes.map((attribute) =>
-    follow(findSame(held, attribute), attribute, false, readAt),
+    follow(findSame(held, attribute), attribute, { readAt }),
   );
   // A requested value that the home has never held can't be part of a read yet.
   const isMissing = (attribute: FeatureAttribute) =>

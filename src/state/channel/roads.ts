@@ -15,6 +15,10 @@ export function getIsWebsocketSupportedProduct(state: RootState, { id }: { id: s
   return node !== undefined && isOfHub(getConnectedHubId(state), node) && !camera.isProfile(node);
 }
 
+/** Whether a change of this node goes over the channel right now. */
+export const getIsServedByChannel = (state: RootState, node: { id: string }) =>
+  getWebsocketConnected(state) && getIsWebsocketSupportedProduct(state, node);
+
 export const getWebsocketSupportedForNodes = (state: RootState, ids: readonly string[]) =>
   Object.fromEntries(ids.map((id) => [id, getIsWebsocketSupportedProduct(state, { id })]));
 

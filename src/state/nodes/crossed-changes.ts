@@ -13,7 +13,7 @@ export const keepListsInForce =
     homeId: string,
     { id, updates }: NodeChange,
     base: Node,
-    write: (change: NodeChange) => Operation<unknown>,
+    write: (homeId: string, change: NodeChange) => Operation<unknown>,
   ): Operation<unknown> =>
   (dispatch, getState) =>
     Promise.all(
@@ -31,7 +31,7 @@ export const keepListsInForce =
             return isKnown ? held : undefined;
           },
           changeAgain: (change, held) =>
-            dispatch(write({ id, updates: [{ ...update, value: change(held) }] })),
+            dispatch(write(homeId, { id, updates: [{ ...update, value: change(held) }] })),
         });
       }),
     );

@@ -34,7 +34,7 @@ export interface Delivery {
   /** The home's nodes as they were when it was pressed. */
   nodes: readonly Node[];
   /** Somebody has set something else since. That is to show. */
-  isLeft?: boolean;
+  isLeftToOthers?: boolean;
 }
 
 /** A node as it is by now. The session or the home may have ended while a write waited for its turn. */
@@ -165,7 +165,7 @@ const isToldAtOnce = (update: FeatureUpdate, before: Node) =>
   isEqual(reportedValue(before, update), presentValue(before, update));
 
 /** Whether somebody has set something else at home since the given time. `before` is the node as it was then. */
-const isOvertaken = ({ updates }: NodeChange, before: Node, node: Node, since: number) =>
+const isSetByOthers = ({ updates }: NodeChange, before: Node, node: Node, since: number) =>
   updates.some((update) => {
     if (isWholeValue(update) || isEqual(reportedValue(node, update), update.value)) return false;
     const earliest = isToldAtOnce(update, before) ? 0 : since + LONGEST_REPORT;
@@ -186,12 +186,12 @@ const isLeftToOthers =
     if (!base || !hasWaitedLong(press) || change.updates.every(isWholeValue)) return false;
     const node = await readFirst(() => dispatch(readNodeAgain(homeId, change.id)), press);
     const pressedAt = now() - getAge({ at: press.pressedAt });
-    return isOvertaken(change, base, node, Math.max(pressedAt, sentUntil.get(change.id) ?? 0));
+    return isSetByOthers(change, base, node, Math.max(pressedAt, sentUntil.get(change.id) ?? 0));
   };
 
 /**
  * Has changes sent, and asks for each of them when no answer comes. What may have to go out once more is made again on what
- * the home holds by then. Where somebody else has pressed something since, theirs is the last word, and `isLeft` says so.
+ * the home holds by then. Where somebody else has pressed something since, theirs is the last word: `isLeftToOthers`.
  */
 export const deliver =
   (
@@ -204,8 +204,8 @@ export const deliver =
     const areLeft = await Promise.all(
       changes.map((change) => dispatch(isLeftToOthers(homeId, change, request))),
     );
-    request.isLeft = areLeft.length > 0 && areLeft.every(Boolean);
-    if (request.isLeft) return;
+    request.isLeftToOthers = areLeft.length > 0 && areLeft.every(Boolean);
+    if (request.isLeftToOthers) return;
     const before = selectNodesOfHome(getState(), homeId) ?? [];
     const sentAt = now();
     const present = [...changes];
@@ -216,8 +216,8 @@ export const deliver =
       const node = findById(id, selectNodesOfHome(getState(), homeId) ?? []);
       if (!base || !node) return false;
       present[place] = onPresent(change, base, node, presentValue);
-      request.isLeft = isOvertaken(change, base, node, sentAt);
-      return request.isLeft;
+      request.isLeftToOthers = isSetByOthers(change, base, node, sentAt);
+      return request.isLeftToOthers;
     };
     await sendUntilKnown<unknown>(
       () => send(present).finally(() => noteSent(changes)),

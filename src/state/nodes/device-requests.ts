@@ -13,20 +13,18 @@ import { findById } from "@/nodes/lookups";
 import type { DeviceItem, Node, NodeChange, NodeUpdate } from "@/nodes/types";
 import type { AlertText } from "@/state/alerts/actions";
 import { orAtPageEnd } from "@/state/at-page-end";
-import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
-import { getWebsocketConnected } from "@/state/channel/selectors";
+import { getIsServedByChannel } from "@/state/channel/roads";
 import { getDeviceById, getDeviceItems } from "@/state/devices/selectors";
 import { receiveNodesData, receiveNodesFailure } from "@/state/hub/actions";
 import { refreshNodes65, refreshNodes66 } from "@/state/nodes/nodes-api";
 import { run, start } from "@/state/operations";
 import { getProductItems } from "@/state/products/selectors";
-import type { RootState } from "@/state/root-reducer";
 import { attemptChange } from "./attempt";
 import { type CommitOptions, commit, deleteNodesCleanup, type Operation, tellOfFailedWrites } from "./commit";
 import { commitUpdates } from "./commit-in-order";
 import { deliver, freshen } from "./delivery";
 import { selectAllNodes } from "./selectors";
-import { showAndSend } from "./show-and-send";
+import { type Send, showAndSend } from "./show-and-send";
 
 // What workflows ask of single devices. Each answers [data, null] or [null, error], and callers never know which road
 // was taken. A change shows at once, and the user has been told of one that has failed, unless the caller tells it.
@@ -38,9 +36,6 @@ type Telling = Pick<CommitOptions, "isQuiet">;
 const RECEIVE_NODES_TIMEOUT = 10_000;
 const UPDATE_FAILED = "Failed to update node.";
 const MIMIC_MODE_FAILED = "Failed to update mimic mode.";
-
-const isServed = (state: RootState, id: string) =>
-  getWebsocketConnected(state) && getIsWebsocketSupportedProduct(state, { id });
 
 function fail(message: string, reason: unknown, alertRequested: boolean): Result<never> {
   captureException(reason ?? new Error(message), { tags: { ws_connection_node_interaction: message } });
@@ -64,14 +59,13 @@ export function* commitAll<T>(encode: () => NodeUpdate[], data: T, message: stri
   }
 }
 
-type Send = Parameters<typeof showAndSend<unknown>>[1];
 type DescribeFailure = (error: APIError) => AlertText | undefined;
 
 /** Has the platform do something that shows here meanwhile. The user is told once of a failure. */
 export const askPlatform =
   (
     changes: readonly NodeChange[],
-    send: Send,
+    send: Send<unknown>,
     describeFailure?: DescribeFailure,
     { isQuiet = false }: Telling = {},
   ): Operation<APIError | null> =>
@@ -98,7 +92,7 @@ export const deliverOnPresent =
     changes: readonly NodeChange[],
     nodes: readonly Node[],
     send: (changes: readonly NodeChange[], homeId: string) => Promise<RequestResult<unknown>>,
-  ): Send =>
+  ): Send<unknown> =>
   (homeId, revise, request) =>
   async (dispatch) => {
     const reads = changes.map(async (change) => {
@@ -137,7 +131,7 @@ export const changesOf = (items: readonly NodeUpdate[]) =>
 /** Brings a product or device into a state. */
 export function* patchNode(state: object, type: string, id: string, options: Telling = {}) {
   const nodes = yield* select(selectAllNodes);
-  if (yield* select(isServed, id)) {
+  if (yield* select(getIsServedByChannel, { id })) {
     const [data, error] = yield* commitAll(
       () => encodeState(id, type, state, nodes),
       [state],
@@ -160,7 +154,7 @@ export function* deleteDevice(ids: string, options: Telling = {}) {
   const served: NodeUpdate[] = [];
   const others: NodeChange[] = [];
   for (const item of changes) {
-    if (yield* select(isServed, item.id)) served.push({ type: "NODE_DELETE", payload: item.id });
+    if (yield* select(getIsServedByChannel, item)) served.push({ type: "NODE_DELETE", payload: item.id });
     else others.push(item);
   }
   let error: unknown;
@@ -177,7 +171,7 @@ export function* deleteDevice(ids: string, options: Telling = {}) {
 }
 
 export function* getDevice(id: string) {
-  if (!(yield* select(isServed, id))) {
+  if (!(yield* select(getIsServedByChannel, { id }))) {
     const [data, error] = yield* call(deviceService.fetchDevice, id);
     return [data, error] as unknown as Result<DeviceItem>;
   }

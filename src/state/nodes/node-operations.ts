@@ -24,8 +24,7 @@ import {
 } from "@/state/automations/actions";
 import { quickActionMessages } from "@/state/automations/quick-action-messages";
 import { getActionOfAnyHome } from "@/state/automations/selectors";
-import { getIsWebsocketSupportedProduct } from "@/state/channel/roads";
-import { getWebsocketConnected } from "@/state/channel/selectors";
+import { getIsServedByChannel } from "@/state/channel/roads";
 import { devicesRemoved, removingDevices } from "@/state/devices/actions";
 import { getDeviceType } from "@/state/devices/field-selectors";
 import {
@@ -87,8 +86,7 @@ export function* renameDevice(id: string, name: string) {
     yield* run(renameNodes([id], name));
     return;
   }
-  const isOverChannel =
-    (yield* select(getWebsocketConnected)) && (yield* select(getIsWebsocketSupportedProduct, { id }));
+  const isOverChannel = yield* select(getIsServedByChannel, { id });
   const results = yield* call(commitUpdates, items);
   if (!results || !isOverChannel) return;
   // The platform keeps names of its own, and the hub doesn't pass a new one on.

@@ -1,5 +1,5 @@
 import { nanoid } from "@reduxjs/toolkit";
-import { isInTime, notePress, type Press, tooLate, waitForTurn } from "@/api/press";
+import { ageAlone, isInTime, notePress, type Press, tooLate, waitForTurn } from "@/api/press";
 import { asTold } from "@/api/request";
 import { findById } from "@/nodes/lookups";
 import {
@@ -42,7 +42,7 @@ export const untilAnswered = (ids: readonly string[]) =>
  * Writes to one node follow one another, whichever commits they belong to. The turn is taken at once. If a newer write sets
  * the same by the time that it comes, only that one is made. Whoever has pressed again wants to know how that ends.
  */
-function inTurn<T>(
+function takeTurn<T>(
   writes: readonly Write[],
   { after = Promise.resolve(), change }: Pick<SendOptions, "after" | "change">,
   press: Press,
@@ -81,6 +81,9 @@ export interface Request extends Delivery {
   id: string;
 }
 
+/** `revise` shows what is sent in place of what was wanted first, if others have changed the home since. */
+export type Send<T> = (homeId: string, revise: (write: Write) => void, request: Request) => Operation<T>;
+
 interface SendOptions {
   after?: Promise<unknown>;
   /** What is to be sent, if a newer change may take its place. */
@@ -93,13 +96,12 @@ interface SendOptions {
 
 /**
  * Shows wanted values at once, and has them sent in their turn. When the home doesn't take them, what it reported last
- * shows again. What is sent may differ from what was wanted first, if others have changed the home since: `revise` shows
- * that, too.
+ * shows again.
  */
 export const showAndSend =
   <T>(
     writes: readonly Write[],
-    send: (homeId: string, revise: (write: Write) => void, request: Request) => Operation<T>,
+    send: Send<T>,
     { homeId: ofHome, press: earlier, isSent = () => false, ...order }: SendOptions = {},
   ): Operation<T> =>
   async (dispatch, getState) => {
@@ -122,15 +124,14 @@ export const showAndSend =
       wanted = wanted.map((other) => (other.id === write.id ? write : other));
       show((node, updates) => reviseRequest(node, updates, requestId));
     };
-    return inTurn(writes, order, press, async (isReplaced) => {
+    return takeTurn(writes, order, press, async (isReplaced) => {
       try {
         if (isReplaced) throw new Error("It was pressed again");
         if (!isInTime(press) && !isSent()) throw tooLate();
-        // From now on it ages by itself, whatever of the same press still waits.
-        const request: Request = { id: requestId, press: { ...press }, nodes };
+        const request: Request = { id: requestId, press: ageAlone(press), nodes };
         const result = await dispatch(send(homeId, revise, request));
         show((node, updates) =>
-          request.isLeft ? undoRequest(node, requestId) : confirmRequest(node, updates, requestId),
+          request.isLeftToOthers ? undoRequest(node, requestId) : confirmRequest(node, updates, requestId),
         );
         return result;
       } catch (error) {

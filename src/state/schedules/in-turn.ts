@@ -26,10 +26,10 @@ export const waitForScheduler =
     await dispatch(waitForNode((nodes) => findScheduleNode(id, nodes)));
   };
 
-const lastChanges = new Map<string, Promise<unknown>>();
+const lastInTurn = new Map<string, Promise<unknown>>();
 
 /** A scheduler that is to be created may be on its way already, and would be there twice. */
-const sendInLastMoment =
+const sendBeforeTurn =
   (encode: (state: RootState) => NodeUpdate[]): Operation<void> =>
   async (dispatch, getState) => {
     const updates = encode(getState());
@@ -49,10 +49,10 @@ export const inTurn =
   ): Operation<T> =>
   (dispatch) => {
     const press = notePress();
-    const earlier = Promise.resolve(lastChanges.get(id));
-    const send = () => void (encode && dispatch(sendInLastMoment(encode)).catch(() => undefined));
+    const earlier = Promise.resolve(lastInTurn.get(id));
+    const send = () => void (encode && dispatch(sendBeforeTurn(encode)).catch(() => undefined));
     const turn = waitForTurn(press, orAtPageEnd(earlier, send, press));
     const own = turn.then(() => dispatch(change(press)));
-    lastChanges.set(id, own);
+    lastInTurn.set(id, own);
     return own;
   };
