@@ -20,8 +20,8 @@ export interface Attempt {
   keys: string[];
   /** The devices, homes or people that it is about. */
   ids: readonly string[];
-  /** Where it was begun. */
-  page: string;
+  /** Where it was begun, if that page shows what it is about. */
+  page?: string;
   /** Of a change of the home: whether that holds by now what was wanted. */
   getIsMade?: (state: RootState) => boolean;
 }

@@ -132,9 +132,11 @@ export const commit =
       return result;
     });
     const settled = await Promise.all(results);
-    // What has failed is told by its own name, if it has one.
     const failedIds = items.flatMap((item, place) => (settled[place]?.error ? aimOf(item).ids : []));
-    const failed = { ...attempt, ids: [...failedIds, ...attempt.ids] };
+    const ids = [...failedIds, ...attempt.ids];
+    // Where others have taken it, the page may be one of theirs. What has failed is told by its own name then.
+    const hasOthers = attempt.ids.some((id) => !failedIds.includes(id));
+    const failed = { ...attempt, ids, page: hasOthers ? undefined : attempt.page };
     if (!isQuiet && press.isSameSession()) dispatch(tellOfFailedWrites(settled, failure, failed));
     const deletedIds = items.flatMap(({ type, payload }, place) =>
       type === updateTypes.NODE_DELETE && !settled[place]?.error ? payload : [],
