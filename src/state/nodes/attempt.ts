@@ -35,7 +35,9 @@ export const attemptChange =
     for (const { id, attempt } of getAlertItems(getState())) {
       if (attempt?.keys.includes(key) && attempt.endedAt <= askedAt) dispatch(dismissAlert(id));
     }
+    // What the platform is to create has no items.
     const getIsMade = (state: RootState) =>
+      items.length > 0 &&
       items.every(
         ({ type, payload }) =>
           type === "NODE_UPDATE" && holds(selectNodeById(state, payload.id), payload.updates),

@@ -2,7 +2,6 @@ import { take } from "typed-redux-saga";
 import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 import { ConnectionLostError, UnansweredError } from "@/api/request";
 import { sendNodeCreation, sendNodeDeletion, sendNodeUpdate } from "@/channel/node-writes";
-import { stackHost } from "@/navigation/stack-host";
 import { encode } from "@/nodes/encode";
 import {
   heatingThermostatEncoders,
@@ -29,6 +28,7 @@ import { generic } from "@/texts/feedback";
 import { formatMessage } from "@/texts/format-message";
 import { nodesChanged } from "./actions";
 import { commit } from "./commit";
+import { askPlatform } from "./device-requests";
 import { createTestStore, openTestHome, type TestStore } from "./test-store";
 
 const ZONE = "zone1-heating";
@@ -153,9 +153,7 @@ it("names the device that has failed, not another one of the same change", async
   vi.mocked(sendNodeUpdate).mockImplementation(async ({ id }) => {
     if (id === HOT_WATER) throw new Error("INVALID");
   });
-  const change = store.dispatch(commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]));
-  await stackHost.commands.setRoot({ id: "another page" });
-  await change;
+  await store.dispatch(commit([...encodeTarget(21), ...encodeTarget(22, HOT_WATER)]));
   const titles = getAlertItems(store.getState()).map(({ title }) => formatMessage(title));
   expect(titles).toEqual([`The ${HOT_WATER}`]);
 });
@@ -404,15 +402,17 @@ describe("without an answer", () => {
     expect([target(), alerts()]).toEqual([25, [generic.NO_ANSWER]]);
   });
 
+  const create = askPlatform([], () => () => Promise.reject(new UnansweredError()));
   it.each([
     { held: 20, told: [generic.NO_ANSWER], home: "hasn't made the change" },
     { held: 26, told: [], home: "has made the change all the same" },
-  ])("tells a user who comes back later what the home $home", async ({ held, told }) => {
+    { ask: create, held: 20, told: [generic.NO_ANSWER], home: "hasn't created" },
+  ])("tells a user who comes back later what the home $home", async ({ ask = setTarget(26), held, told }) => {
     onTestFinished(() => appState.set("active"));
     void store.runWorkflow(startWatcherLists, [alertsSagas]);
     vi.mocked(sendNodeUpdate).mockRejectedValue(new UnansweredError());
     homeHolds(20);
-    const change = store.dispatch(setTarget(26));
+    const change = store.dispatch<Promise<unknown>>(ask);
     appState.set("background");
     await change;
     vi.setTimerTickMode("manual");
