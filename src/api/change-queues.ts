@@ -5,8 +5,8 @@ import { isPageEnding, onPageEnd } from "@/phone/page-end";
 import type { Change, Place } from "./held";
 import { isInTime, type Press } from "./press";
 
-// The changes of each place that haven't ended. They are made one after the other, pages show them as made, and those that
-// still wait go out together as the user leaves.
+// The changes of each place that haven't ended. Pages show them as made. Those that wait go out together: with the one whose
+// turn it is (`sendWithRest`), or as the user leaves.
 
 export class Queue<Held> {
   /** In their order. */

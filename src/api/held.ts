@@ -61,7 +61,7 @@ type Outcome<Held> = readonly [held: Held, error: null] | readonly [held: Held |
 
 /** What a service takes whole. */
 export interface Place<Held> {
-  /** Its changes wait for each other. Where `useWanted` shows them, both have it from one `placeOf…` or `getPlaceOf…`. */
+  /** Its changes wait for each other. A page that shows them has it from the same function. */
   name: string;
   read: () => Promise<RequestResult<Held>>;
   write: (wanted: Held, before: Held) => Promise<RequestResult<unknown>>;

@@ -23,7 +23,7 @@ export interface OpenWrite {
   base?: Node;
   /** By which it is on its way. There is none while it waits for its turn, or while the home is asked what it holds. */
   road?: "channel" | "http";
-  /** Once the user has left the app: the request in which it went out then. Nothing if it was on its way over HTTP. */
+  /** Set once the user has left the app: the request in which it went out then, or nothing if HTTP had it already. */
   leaving?: Promise<Delivery | undefined>;
 }
 

@@ -28,7 +28,7 @@ import {
   transmitDeletion,
 } from "./transmit";
 
-// How one item of a commit reaches the home. Each shows at once, and is sent in its turn or as the user leaves.
+// How one item of a commit reaches the home: in its turn, or as the user leaves. All but a creation show at once.
 
 type WriteOptions = Pick<CommitOptions, "homeId" | "shouldInvalidateCache" | "press" | "after">;
 

@@ -11,7 +11,7 @@ export const getIsLoadingData = (state: RootState) => getSlice(state).isLoadingD
 export const getIsSavingData = (state: RootState) => getSlice(state).isSavingData;
 /** How the user hears of each type of device in the current home. */
 export const getNotificationSettings = (state: RootState) => getSlice(state).config;
-/** That of the full boiler monitor holds those of all that the user has. */
+/** The place of the full boiler monitor holds the settings of all that the user has. */
 export const getPlaceOfSettings = (state: RootState, { deviceId: id, deviceType }: Device) =>
   deviceType === typeNames.HEAT_SAGE && getIsHeatSageFull(state, { id })
     ? `boiler alerts of ${getUserId(state)}`
